@@ -3,12 +3,12 @@ import Svg, { Path } from 'react-native-svg';
 
 interface Props {
   color: string;
-  /** In design units. */
+  /** In px of the design, which `normalize` scales to the screen. */
   width: number;
   height?: number;
 }
 
-/** The sign of a place that wins. Drawn, since each tinted picture costs browsers a filter. */
+/** Marks ranks that win a prize. Not an image, because browsers need a slow filter to tint one. */
 export const Crown = ({ color, width, height = width * 0.72 }: Props) => (
   <Svg
     width={normalize(width)}

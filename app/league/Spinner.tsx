@@ -1,7 +1,7 @@
 import { normalize } from '@platform/core/screen';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-/** In the middle of a screen that waits for its content. */
+/** Loading indicator in the centre of the free space. */
 export const Spinner = () => (
   <View style={styles.room}>
     <ActivityIndicator accessibilityLabel="Loading" size={normalize(100)} color="#C0ACDE" />

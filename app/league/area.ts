@@ -4,7 +4,7 @@ import './tile/announcements';
 
 declare module '@platform/core/routes' {
   interface RouteParams {
-    /** A link brings its id as text. */
+    /** `id` is a string if a link has opened the screen. */
     Leaderboard: { id: number | string; sectionType?: SectionType };
     LeaderboardHowToPlay: undefined;
     LeaderboardResult: {
@@ -25,7 +25,7 @@ declare module '@app/store/dialogs' {
     TOURNAMENT_JOINED_INFORMATION: { tournamentId: number | string };
     TOURNAMENT_REJOIN_CONFIRMATION: {
       tournamentId: number | string;
-      /** Games that the entry gives. */
+      /** Number of games in an entry. */
       matchPerEntry?: number;
       showWinningZoneTag?: boolean;
     };

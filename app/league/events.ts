@@ -1,4 +1,4 @@
-/** Names as the product analytics knows them; its reports depend on the irregular ones. */
+/** Event names of the product analytics. Its reports use them, so keep the irregular ones, too. */
 export const MixpanelEvents = {
   LEADERBOARD_SEARCH_TIMEOUT: 'MPF_LEADERBOARD_SEARCH_TIMEOUT',
   LEADERBOARD_SEARCH_TIMEOUT_CLOSED: 'MPF_LEADERBOARD_SEARCH_TIMEOUT_CLOSED',
@@ -26,7 +26,7 @@ export const MixpanelEvents = {
   MPF_GO_TO_LOBBY_CLICK: 'MPF_GO_TO_LOBBY_CLICK',
 } as const;
 
-/** Names as the engagement service knows them. */
+/** Event names of the engagement service. */
 export const CleverTapEvents = {
   LEADERBOARD_SEARCH_TIMEOUT: 'CT_LEADERBOARD_SEARCH_TIMEOUT',
   LEADERBOARD_SEARCH_TIMEOUT_CLOSED: 'CT_LEADERBOARD_SEARCH_TIMEOUT_CLOSED',

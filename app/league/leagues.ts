@@ -12,7 +12,7 @@ export type LeagueId = number | string;
 
 const UNKNOWN: League = {};
 
-/** An empty record for a league that the store doesn't know. */
+/** Returns a league from the store, or {} if the store doesn't know it. */
 const leagueOf = (
   { leaderboardTournament }: RootState,
   tournamentId: LeagueId | undefined,
@@ -24,7 +24,7 @@ export const readLeague = (tournamentId: LeagueId | undefined): League =>
 export const useLeague = (tournamentId: LeagueId | undefined): League =>
   useAppSelector((state) => leagueOf(state, tournamentId));
 
-/** Nothing is known of the league, and asking for it has failed. */
+/** Returns whether the league is unknown and loading it has failed. */
 export const useIsMissing = (tournamentId: LeagueId): boolean =>
   useAppSelector(
     (state) =>
@@ -32,13 +32,13 @@ export const useIsMissing = (tournamentId: LeagueId): boolean =>
       state.leaderboardTournament.tournamentMeta[tournamentId] === DataState.Error,
   );
 
-/** Asks for all that the league's screen shows. */
+/** Loads everything that the league's screen shows into the store. */
 export const loadLeagueDetails = (
   tournamentId: LeagueId,
   source: keyof typeof LB_DETAIL_SOURCE,
 ): void => void getTournamentDetails({ tournamentId, prizeInfo: true, source });
 
-/** Lays what an answer tells of a league over what is known of it. */
+/** Replaces the given fields of a league in the store. */
 export function updateTournamentInfo(tournamentInfo?: Partial<TournamentInfo>): void {
   const { tournamentId } = tournamentInfo ?? {};
   if (tournamentId) {
@@ -46,7 +46,7 @@ export function updateTournamentInfo(tournamentInfo?: Partial<TournamentInfo>): 
   }
 }
 
-/** The face beside a row of ranks: the player's own, or one of the stock for anybody else. */
+/** Returns the player's own profile image. For other players the id decides on a stock image. */
 export function getRandomProfile(userId: number | string): PictureSource {
   if (isHomeUser(userId)) {
     const { profileImage } = rootStore.getState().profileStore;

@@ -4,18 +4,18 @@ import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 interface Spring {
   stiffness: number;
   mass?: number;
-  /** Where it comes from at first. */
+  /** Initial value. */
   from?: number;
   onArrival?: () => void;
 }
 
-/** Runs after its target. */
+/** Returns a value that moves to `target` with a spring animation, each time `target` changes. */
 export function useSpring(
   target: number,
   { stiffness, mass = 1, from = target, onArrival }: Spring,
 ): Animated.Value {
   const value = useRef(new Animated.Value(from)).current;
-  const arrive = useEffectEvent(() => onArrival?.());
+  const handleArrival = useEffectEvent(() => onArrival?.());
   useEffect(() => {
     const move = Animated.spring(value, {
       toValue: target,
@@ -26,7 +26,7 @@ export function useSpring(
       restSpeedThreshold: 5,
       useNativeDriver: true,
     });
-    move.start(({ finished }) => finished && arrive());
+    move.start(({ finished }) => finished && handleArrival());
     return () => move.stop();
   }, [value, target, stiffness, mass]);
   return value;
@@ -38,13 +38,13 @@ interface AppearingProps {
   children?: ReactNode;
 }
 
-/** Fades in as it comes. */
+/** Fades in when it is mounted. */
 export function Appearing({ onEnd, style, children }: AppearingProps) {
   const opacity = useRef(new Animated.Value(0)).current;
-  const end = useEffectEvent(() => onEnd?.());
+  const handleEnd = useEffectEvent(() => onEnd?.());
   useEffect(() => {
     const fade = Animated.timing(opacity, { toValue: 1, duration: 500, useNativeDriver: true });
-    fade.start(({ finished }) => finished && end());
+    fade.start(({ finished }) => finished && handleEnd());
     return () => fade.stop();
   }, [opacity]);
   return <Animated.View style={[style, { opacity }]}>{children}</Animated.View>;

@@ -2,7 +2,7 @@ import { DOT_STRING } from '@app/ui/amounts';
 import { dayOf, halfOf, timeOf } from '@app/ui/dateTimeRange';
 import { isDateEqual } from '@platform/core/utils/dates';
 
-/** When a league is played, under its banner: "Today •  5 pm - 7:30 pm". */
+/** Returns the time at which a league is played, such as "Today •  5 pm - 7:30 pm". */
 export function getLeaderboardDetailsHeader(startTime: number, endTime: number): string {
   const start = new Date(startTime);
   const end = new Date(endTime);
@@ -10,6 +10,6 @@ export function getLeaderboardDetailsHeader(startTime: number, endTime: number):
     return '';
   }
   const day = isDateEqual(start, new Date()) ? 'Today' : dayOf(start);
-  const clock = (time: Date) => `${timeOf(time)} ${halfOf(time)}`;
-  return `${day} ${DOT_STRING}  ${clock(start)} - ${clock(end)}`;
+  const clockTime = (time: Date) => `${timeOf(time)} ${halfOf(time)}`;
+  return `${day} ${DOT_STRING}  ${clockTime(start)} - ${clockTime(end)}`;
 }

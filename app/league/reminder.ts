@@ -9,11 +9,11 @@ import {
 } from '@platform/services/CalendarService';
 import type { LeagueId } from './leagues';
 
-/** Opens the league, and marks its reminder in the calendar. */
+/** Returns the link that opens the league. It also identifies the reminder in the calendar. */
 const getDeeplinkForTournament = (tournamentId: LeagueId) =>
   `${HOST_URL}/leaderboard?id=${tournamentId}`;
 
-/** Offers a reminder of a league's registration. `callback` runs after an attempt to save it. */
+/** Opens a dialog that saves a reminder for a league's registration, and then calls `callback`. */
 export function addCalenderEvent(
   tournamentId: LeagueId,
   title: string | undefined,
@@ -33,7 +33,7 @@ export function addCalenderEvent(
   });
 }
 
-/** Tells whether the phone's calendar holds the reminder. Asks the player for nothing. */
+/** Passes to `callback` whether the calendar contains the reminder. Asks for no permission. */
 export async function checkIfAddedCalenderEvent(
   tournamentId: LeagueId,
   startTime: number,

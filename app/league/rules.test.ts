@@ -24,18 +24,18 @@ test.each<[string, number | undefined, League]>([
   ['CLOSED', 6, { userState: 0 }],
   ['CLOSED', 9, joined(1)],
   ['CLOSED', 10, joined(3)],
-])('a league offers %s in state %s to %j', (expected, status, league) => {
+])('the button is %s if the league is in state %s with the data %j', (expected, status, league) => {
   const fillRate = { totalSeats: 50, totalFilledSeats: 9 };
   expect(buttonStateOf({ fillRate, ...league, status })).toBe(expected);
 });
 
-test('the price never falls below nothing, nor into parts of a paisa', () => {
+test('the fee is rounded to whole paise and never negative', () => {
   expect(entryOffer({ currentEntryFee: 5, currentDiscount: 4.9 }).finalFee).toBe(0.1);
   const free = { currentEntryFee: 10, currentDiscount: 12, isInsufficientFund: true };
   expect(entryOffer(free)).toMatchObject({ finalFee: 0, hasSufficientBalance: true });
 });
 
-test('the games around the next one keep their numbers in a long entry', () => {
+test('with more than 5 games, only markers near the next game show numbers', () => {
   const shown = gameMarkers(10, 5).filter(({ isSmall }) => !isSmall);
   expect(shown.map(({ number, look }) => `${number} ${look}`)).toEqual([
     '4 ticked',
@@ -46,7 +46,7 @@ test('the games around the next one keep their numbers in a long entry', () => {
   expect(gameMarkers(5, 0).some(({ isSmall }) => isSmall)).toBe(false);
 });
 
-test('the time of play names the day and leaves out full hours', () => {
+test('the time of play contains the date and leaves out ":00" minutes', () => {
   const at = (hour: number, minute: number) => new Date(2031, 11, 17, hour, minute).getTime();
   expect(getLeaderboardDetailsHeader(at(9, 0), at(22, 15))).toBe('17th Dec •  9 am - 10:15 pm');
   expect(getLeaderboardDetailsHeader(Number.NaN, at(9, 0))).toBe('');

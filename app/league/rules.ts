@@ -5,23 +5,34 @@ import {
 } from '@app/protocol/lobby/vocabulary';
 import type { TournamentInfo } from '@app/store/slices/leaderboardTournament';
 
-/** What a league offers the player at a moment. */
+/** State of a league's button: what the player can do now. */
 export const BUTTON_STATE = {
-  /** Nothing that is known yet. */
+  /** The league or the player's state in it is unknown. */
   LOADING: 'LOADING',
-  /** A reminder of the registration. */
+  /** Save a reminder, because registration has not opened yet. */
   NOTIFY: 'NOTIFY',
   JOIN: 'JOIN',
-  /** Nothing before the start: the entry is bought. */
+  /** Nothing to do: the player has an entry, and the league has not started. */
   JOINED: 'JOINED',
   PLAY: 'PLAY',
-  /** Another entry, all games of the last one being played. */
+  /** Buy another entry, because all games of the last one are played. */
   REJOIN: 'REJOIN',
   CLOSED: 'CLOSED',
   FULL: 'FULL',
 } as const;
 export type ButtonState = keyof typeof BUTTON_STATE;
 
+/**
+ * A league has these states, in this order:
+ * - `LIVE_TIME`: the league is announced, but registration has not opened.
+ * - `PRE_REGISTER`, `ABOUT_TO_START`: entries are sold. Games can't be played yet.
+ * - `LEADERBOARD_STARTED`: entries are sold and games are played.
+ * - `LEADERBOARD_CLOSED`: players with an entry can still play.
+ * - `LEADERBOARD_ENDED`, `SETTLEMENT_STARTED`: the prizes are being calculated and paid.
+ * - `SETTLEMENT_ENDED`: the prizes are paid, and the ranks are final.
+ *
+ * `LEADERBOARD_CANCELED` can replace any of them.
+ */
 const {
   LIVE_TIME,
   PRE_REGISTER,
@@ -38,7 +49,7 @@ const { IDLE, JOINED, REJOINED } = LEADERBOARD_TOURNAMENT_USER_STATE;
 export const hasJoined = (userState?: number): boolean =>
   userState === JOINED || userState === REJOINED;
 
-/** The one rule for what a league offers. Games left that nobody has told of count as some. */
+/** Returns what a league offers. If `matchesLeft` is unknown, assumes that there are games left. */
 function getButtonStateFromTournamentState(
   tournamentState: number | undefined,
   userState: number | undefined,
@@ -51,9 +62,9 @@ function getButtonStateFromTournamentState(
       return BUTTON_STATE.NOTIFY;
     case PRE_REGISTER:
     case ABOUT_TO_START:
-      return canPlay ? BUTTON_STATE.JOINED : offeredEntry(userState, isSeatsFull);
+      return canPlay ? BUTTON_STATE.JOINED : entryButtonState(userState, isSeatsFull);
     case LEADERBOARD_STARTED:
-      return canPlay ? BUTTON_STATE.PLAY : offeredEntry(userState, isSeatsFull);
+      return canPlay ? BUTTON_STATE.PLAY : entryButtonState(userState, isSeatsFull);
     case LEADERBOARD_CLOSED:
       return canPlay ? BUTTON_STATE.PLAY : BUTTON_STATE.CLOSED;
     case LEADERBOARD_ENDED:
@@ -66,7 +77,7 @@ function getButtonStateFromTournamentState(
   }
 }
 
-function offeredEntry(userState: number | undefined, isSeatsFull: boolean): ButtonState {
+function entryButtonState(userState: number | undefined, isSeatsFull: boolean): ButtonState {
   if (userState !== IDLE && !hasJoined(userState)) {
     return BUTTON_STATE.LOADING;
   }
@@ -76,17 +87,17 @@ function offeredEntry(userState: number | undefined, isSeatsFull: boolean): Butt
   return userState === IDLE ? BUTTON_STATE.JOIN : BUTTON_STATE.REJOIN;
 }
 
-/** As the store holds a league; one that it doesn't know has no state. */
+/** A league from the store. Empty if the store doesn't know it. */
 export type League = Partial<TournamentInfo>;
 
-/** Counts that nobody has told of are equal too: such a league takes nobody in. */
+/** Also true if the numbers of seats are unknown, so that no entry is offered. */
 export const isSeatsFull = ({ fillRate }: League): boolean =>
   fillRate?.totalFilledSeats === fillRate?.totalSeats;
 
 export const matchesLeftOf = ({ matchesLeft }: League): number | undefined =>
   matchesLeft === undefined ? undefined : Math.max(0, matchesLeft);
 
-/** What this league offers now, for every view of it. */
+/** Returns what the player can do in this league now. All screens and dialogs use this function. */
 export const buttonStateOf = (league: League): ButtonState =>
   getButtonStateFromTournamentState(
     league.status,
@@ -95,13 +106,13 @@ export const buttonStateOf = (league: League): ButtonState =>
     matchesLeftOf(league),
   );
 
-/** Whether the player can neither play in it nor buy an entry. */
+/** Whether the player can neither play in the league nor buy an entry. */
 export const takesNobody = (league: League): boolean => {
   const state = buttonStateOf(league);
   return state === BUTTON_STATE.CLOSED || state === BUTTON_STATE.FULL;
 };
 
-/** Whether a league's card shows the server's short texts in place of the time. */
+/** Whether a league's card shows a short text from the server instead of the timer. */
 export function shouldEnableTemplateStatusTag(
   tournamentState: number | undefined,
   userState: number | undefined,
@@ -113,7 +124,7 @@ export function shouldEnableTemplateStatusTag(
   );
 }
 
-/** Its ranks are final. */
+/** Whether the ranks are final. */
 export const isLeaderboardCompleted = (leaderboardStatus?: number): boolean =>
   leaderboardStatus === LeaderboardStatus.Completed ||
   leaderboardStatus === LeaderboardStatus.Expired;

@@ -7,7 +7,7 @@ declare module '@platform/core/routes' {
       tournamentId?: number | string;
       gameID?: number;
       battleType?: number;
-      /** No when the server is searching already. */
+      /** False if the server is already searching, so that no join is sent. */
       callJoinApi?: boolean;
     };
   }

@@ -1,4 +1,4 @@
-/** Names as the product analytics knows them; its reports depend on the irregular ones. */
+/** Event names of the product analytics. Its reports use them, so keep the irregular ones, too. */
 export const MixpanelEvents = {
   CASUAL_BATTLE_SEARCH_RESULT: 'MPF_CASUAL_BATTLE_SEARCH_RESULT',
   CASUAL_BATTLE_MATCH_FOUND: 'MPF_CASUAL_BATTLE_MATCH_FOUND',
@@ -29,7 +29,7 @@ export const MixpanelEvents = {
   ENDGAME_HIGHLIGHT_STATUS: 'MPF_ENDGAME_HIGHLIGHT_STATUS',
 } as const;
 
-/** Names as the engagement service knows them. */
+/** Event names of the engagement service. */
 export const CleverTapEvents = {
   CASUAL_BATTLE_MATCH_FOUND: 'CT_CASUAL_BATTLE_MATCH_FOUND',
   CLOSE_END_GAME_SCREEN: 'CT_CLOSE_END_GAME_SCREEN',

@@ -11,7 +11,7 @@ export const NETWORK_MODAL = {
   NONE: 'NONE',
 } as const;
 
-/** By result: the key of its delay in the game configuration's `gameEndGratificationDelay`. */
+/** Keys of `gameEndGratificationDelay` in the game configuration, by result. */
 export const WIN_TYPE_STRING: { readonly [result: number]: string | undefined } = {
   [BATTLE_RESULT_TYPE.NO_RESULT]: 'NO_RESULT',
   [BATTLE_RESULT_TYPE.WIN]: 'WIN',
@@ -31,7 +31,7 @@ export const FAIR_PLAY_STATUS = {
   VIOLATED_HARD: 'VIOLATED_HARD',
 } as const;
 
-/** What covers the table between the last move and the next screen. */
+/** Overlays on the table between the last move and the next screen. */
 export const EndGameHighlightType = {
   NONE: 0,
   NORMAL_LOADER: 1,

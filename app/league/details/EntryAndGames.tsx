@@ -11,7 +11,7 @@ import { TableComponent } from './TableComponent';
 
 const FEE_COLUMN = 2;
 
-/** What each entry costs, and how many games it gives. */
+/** Table of a league's entry fees and of the number of games per entry. */
 export function EntryAndGames({ tournamentId }: { tournamentId: LeagueId }) {
   return (
     <MetaSection tournamentId={tournamentId} flowName="EntryAndGames" source="ENTRY_AND_GAMES">

@@ -10,7 +10,7 @@ interface Props {
   num?: number;
 }
 
-/** The badge of a rank. */
+/** Medal with the number of a rank. */
 export function Hexagon({ size, color, num }: Props) {
   return (
     <View style={{ width: size, height: size }}>

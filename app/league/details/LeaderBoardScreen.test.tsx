@@ -13,35 +13,35 @@ jest.mock('./LeaderboardHeader', () => ({ LeaderboardHeader: () => null }));
 jest.mock('./LeaderboardDetails', () => ({ LeaderboardDetails: () => null }));
 jest.mock('./LeaderboardStandings', () => ({ LeaderboardStandings: () => null }));
 
-/** To these places, in pages. */
-const scroll = (...places: number[]) => {
-  for (const place of places) {
+/** Scrolls to these positions, one after the other. 0 is the first page, 1 the second one. */
+const scrollTo = (...positions: number[]) => {
+  for (const position of positions) {
     act(() => {
-      const contentOffset = { x: place * SCREEN_WIDTH };
+      const contentOffset = { x: position * SCREEN_WIDTH };
       fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), { nativeEvent: { contentOffset } });
     });
   }
 };
-const chosen = () => screen.getByRole('tab', { selected: true }).props.accessibilityLabel;
+const selectedTab = () => screen.getByRole('tab', { selected: true }).props.accessibilityLabel;
 
-test('the tab follows the page, however it is moved', () => {
+test('the selected tab matches the visible page after scrolling and after a press', () => {
   render(
     <Provider store={rootStore}>
       <LeaderBoardScreen navigation={{} as never} route={{ params: { id: 1 } }} />
     </Provider>,
   );
-  // By a trackpad, which touches nothing.
-  scroll(0.2, 0.7, 1);
-  expect(chosen()).toBe('Leaderboard');
-  scroll(0.4, 0);
-  expect(chosen()).toBe('Details');
+  // A trackpad scrolls without touch events.
+  scrollTo(0.2, 0.7, 1);
+  expect(selectedTab()).toBe('Leaderboard');
+  scrollTo(0.4, 0);
+  expect(selectedTab()).toBe('Details');
   expect(trackInBothServices).toHaveBeenCalledTimes(2);
 
-  // By a press, which the player takes back on the way.
+  // The player presses a tab, but scrolls back before its page has arrived.
   fireEvent.press(screen.getByLabelText('Leaderboard'));
-  scroll(0.01, 0.4);
-  expect(chosen()).toBe('Leaderboard');
+  scrollTo(0.01, 0.4);
+  expect(selectedTab()).toBe('Leaderboard');
   expect(trackInBothServices).toHaveBeenCalledTimes(2);
-  scroll(0.3, 0);
-  expect(chosen()).toBe('Details');
+  scrollTo(0.3, 0);
+  expect(selectedTab()).toBe('Details');
 });

@@ -13,11 +13,11 @@ import { LeaderboardHeader } from './LeaderboardHeader';
 import { LeaderboardStandings } from './LeaderboardStandings';
 import { PAGES, TabBar } from './TabBar';
 
-/** A link may name any page. */
+/** Returns the page with this name, or Details, because links can contain any name. */
 const pageOf = (name: unknown): SectionType =>
   PAGES.find((page) => page === name) ?? SectionType.Details;
 
-/** One league: what it is about, its ranks, and always what the player can do next. */
+/** Screen of one league with the pages Details and Leaderboard, and the join or play button. */
 export default function LeaderBoardScreen({ route }: ScreenProps<'Leaderboard'>) {
   const { id, sectionType } = route.params ?? {};
   const tournamentId = Number(id);
@@ -26,17 +26,17 @@ export default function LeaderBoardScreen({ route }: ScreenProps<'Leaderboard'>)
   const isMissing = useIsMissing(tournamentId);
   useEffect(() => loadLeagueDetails(tournamentId, 'DETAILS_SCREEN'), [tournamentId]);
 
-  const placeOf = (page: SectionType) => PAGES.indexOf(page) * SCREEN_WIDTH;
+  const offsetOf = (page: SectionType) => PAGES.indexOf(page) * SCREEN_WIDTH;
   const show = (page: SectionType, animated = true) =>
-    pager.current?.scrollTo({ x: placeOf(page), animated });
+    pager.current?.scrollTo({ x: offsetOf(page), animated });
 
   const lastX = useRef(0);
   const onScroll = (x: number) => {
-    const distance = Math.abs(x - placeOf(selected));
-    const isOnItsWay = distance <= Math.abs(lastX.current - placeOf(selected));
+    const distance = Math.abs(x - offsetOf(selected));
+    const isApproaching = distance <= Math.abs(lastX.current - offsetOf(selected));
     lastX.current = x;
-    // The pages that it passes on its way to the chosen one are not chosen.
-    if (isOnItsWay) {
+    // Right after a press on a tab, the previous page is still visible. Don't select it again.
+    if (isApproaching) {
       return;
     }
     const index = Math.round(x / SCREEN_WIDTH);
@@ -100,6 +100,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PALETTE.ground },
   missing: { flex: 1, backgroundColor: 'transparent' },
   pages: { height: '100%' },
-  // Browsers put each page into a box of its own, which it has to fill.
+  // In browsers, `pagingEnabled` wraps each page in another view, which the page has to fill.
   page: { height: '100%', width: SCREEN_WIDTH },
 });

@@ -19,7 +19,7 @@ import { TournamentCard } from './TournamentCard';
 const SECTIONS = ['Prizes', 'Entry & Games', 'Rules & Terms'] as const;
 type Section = (typeof SECTIONS)[number];
 
-/** The league's card, and under it its prizes, entries and rules. */
+/** The league's card, with tabs for prizes, entries and rules below. */
 export function LeaderboardDetails({ tournamentId }: { tournamentId: LeagueId }) {
   const [selected, setSelected] = useState<Section>('Prizes');
 
@@ -92,7 +92,7 @@ function SectionTab({ section, isSelected, onPress }: TabProps) {
 }
 
 const styles = StyleSheet.create({
-  // The league's foot lies over the end of the page.
+  // Leaves space for the screen's footer, which covers the end of the page.
   content: { paddingHorizontal: normalize(16), paddingBottom: normalize(196) },
   card: { marginTop: normalize(18), marginBottom: normalize(24) },
   sections: {

@@ -7,7 +7,7 @@ import { BackButton } from '../guide/BackButton';
 import { type LeagueId, useLeague } from '../leagues';
 import { getLeaderboardDetailsHeader } from '../playTime';
 
-/** The league's banner, and when it is played. */
+/** Header of a league's screen: back button, banner and the time at which the league is played. */
 export function LeaderboardHeader({ tournamentId }: { tournamentId: LeagueId }) {
   const { desc, scheduleInfo } = useLeague(tournamentId);
   const { leaderboardStartTime, leaderboardEndTime } = scheduleInfo ?? {};
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: normalize(8),
     overflow: 'hidden',
   },
-  // Beside the name, which stands lower in the higher bar of a long screen.
+  // Keeps the button level with the banner, because the header is higher on long screens.
   back: { position: 'absolute', top: (HEIGHT - normalize(75)) / 2, left: 0, zIndex: 1 },
   time: { marginTop: normalize(4) },
 });

@@ -10,11 +10,11 @@ import { LeaderboardCancelled, LeaderboardLocked, LeaderboardPreRegistration } f
 
 interface Props {
   tournamentId: LeagueId;
-  /** Its tab is the chosen one. */
+  /** True while the tab of this page is selected. */
   isShown: boolean;
 }
 
-/** A league's ranks, or why there are none to see. */
+/** Shows the league's ranks, or the reason why there are none. */
 export function LeaderboardStandings({ tournamentId, isShown }: Props) {
   const league = useLeague(tournamentId);
   const { status, isLeaderboardUnlocked = false } = league;

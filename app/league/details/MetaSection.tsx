@@ -12,12 +12,12 @@ import { type LeagueId, loadLeagueDetails } from '../leagues';
 interface Props {
   tournamentId: LeagueId;
   flowName: string;
-  /** Named when the player asks again. */
+  /** Sent to the analytics if the player presses Retry. */
   source: keyof typeof LB_DETAIL_SOURCE;
   children: (meta: TournamentMeta) => ReactNode;
 }
 
-/** A section that the league's details fill, once they are there. */
+/** Passes the league's prizes and fees to `children`. Shows a loader or an error until then. */
 export function MetaSection({ tournamentId, flowName, source, children }: Props) {
   const meta = useAppSelector(
     ({ leaderboardTournament }) => leaderboardTournament.tournamentMeta[tournamentId],

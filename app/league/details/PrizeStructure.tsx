@@ -20,7 +20,7 @@ const MEDALS: Readonly<Record<number, string>> = {
   3: 'rgba(209, 105, 1, 1)',
 };
 
-/** What each rank wins. */
+/** Table with the prize of each rank. */
 export function PrizeStructure({ tournamentId }: { tournamentId: LeagueId }) {
   const { isGuaranteed, isPrizePoolRevised } = useLeague(tournamentId);
   return (

@@ -12,7 +12,7 @@ import type { League } from '../rules';
 
 const FILL_MS = 600;
 
-/** "12 entries left", "1 entry left", "No entries left". */
+/** Returns texts such as "12 entries left" and "50 entries". */
 function seatTexts(fillRate: League['fillRate']): { left: string; total: string } {
   if (!fillRate) {
     return { left: '-- entries left', total: '-- entries' };
@@ -25,7 +25,7 @@ function seatTexts(fillRate: League['fillRate']): { left: string; total: string 
   };
 }
 
-/** How many entries are left, and a bar that fills. */
+/** Shows how many entries are left, and the share of sold entries as a bar. */
 export function SeatsInfo({ tournamentId }: { tournamentId: LeagueId }) {
   const { fillRate } = useLeague(tournamentId);
   const { totalSeats = 0, totalFilledSeats = 0 } = fillRate ?? {};

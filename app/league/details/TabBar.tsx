@@ -12,7 +12,7 @@ interface Props {
   onSelect: (page: SectionType) => void;
 }
 
-/** The switch between a league's two pages. */
+/** Tabs for the two pages of a league's screen. */
 export function TabBar({ selected, onSelect }: Props) {
   return (
     <View style={styles.strip}>
@@ -47,7 +47,7 @@ export function TabBar({ selected, onSelect }: Props) {
 const HEIGHT = normalize(44);
 
 const styles = StyleSheet.create({
-  // What scrolls below ends short of the bar.
+  // The bottom margin keeps scrolled content away from the tabs.
   strip: { marginTop: normalize(18, 'height'), marginBottom: normalize(6) },
   line: {
     position: 'absolute',
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   },
   chip: {
     flex: 1,
-    // Over the bar's own border.
+    // Covers the border of the bar.
     margin: -1,
     alignItems: 'center',
     justifyContent: 'center',

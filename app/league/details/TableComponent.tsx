@@ -11,12 +11,12 @@ type Cell = string | number;
 
 interface Props {
   table: TableData;
-  /** Draws the cells of a column, by its index. */
+  /** Functions that render the cells of a column, by the index of the column. */
   customDataProcessor?: Readonly<Record<number, (value: Cell, row: number) => ReactNode>>;
   customStyles?: Readonly<Record<number, StyleProp<ViewStyle>>>;
 }
 
-/** From where each column begins to share the free width: by its longest text. */
+/** Returns the minimum width of each column, by its longest text. Free width is shared equally. */
 function columnBases({ header = [], body = [] }: TableData): number[] {
   const bases = header.map((title) => title.length);
   for (const row of body) {
@@ -30,7 +30,7 @@ function columnBases({ header = [], body = [] }: TableData): number[] {
 const alignment = (column: number, columns: number): TextStyle['textAlign'] =>
   column === 0 ? 'left' : column === columns - 1 ? 'right' : 'center';
 
-/** A table as the server laid it out. */
+/** Table whose columns and cells come from the server. */
 export function TableComponent({ table, customDataProcessor, customStyles }: Props) {
   const { header = [], body = [] } = table;
   const bases = columnBases(table);

@@ -31,7 +31,7 @@ interface Props {
   source?: string;
 }
 
-/** Sums up a league: when, for how much, with how many, and what the player can do. */
+/** Summary of a league: time, prizes, free entries, and the button to join or play. */
 export function TournamentCard({ tournamentId, cardClickDisabled = false, source = '' }: Props) {
   const league = useLeague(tournamentId);
   const statusText = useAppSelector(
@@ -153,7 +153,7 @@ function PoolTag({ text, isRevised = false }: { text: string; isRevised?: boolea
   );
 }
 
-/** What the player has won, or that he would win now. */
+/** Shows the player's prizes, or that the current rank would win one. */
 function Winnings({ league }: { league: League }) {
   const { totalWinnings = 0, isUserInWinningZone } = league;
   if (!totalWinnings && !isUserInWinningZone) {

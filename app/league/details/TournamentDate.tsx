@@ -12,7 +12,7 @@ import { type LeagueId, useLeague } from '../leagues';
 
 interface Props {
   tournamentId?: LeagueId;
-  /** Holds where the store has no times. */
+  /** Used for the times that the store doesn't have. */
   scheduleInfo?: LeagueSchedule;
   textContainerStyle?: StyleProp<ViewStyle>;
   fontWeight?: FontWeight;
@@ -20,12 +20,12 @@ interface Props {
   fontColor?: string;
 }
 
-/** Longer texts don't fit: they run past once. */
+/** Longer texts don't fit, so they scroll to their end and back once. */
 const MAX_TEXT_LENGTH = 18;
-const BEFORE_RUN = 500;
-const BEFORE_RETURN = 1000;
+const SCROLL_DELAY_MS = 500;
+const SCROLL_BACK_DELAY_MS = 1000;
 
-/** When a league is played. */
+/** Shows when a league is played. */
 export function TournamentDate({
   tournamentId,
   scheduleInfo,
@@ -45,8 +45,8 @@ export function TournamentDate({
     }
     let timer = setTimeout(() => {
       box.current?.scrollToEnd();
-      timer = setTimeout(() => box.current?.scrollTo({ x: 0 }), BEFORE_RETURN);
-    }, BEFORE_RUN);
+      timer = setTimeout(() => box.current?.scrollTo({ x: 0 }), SCROLL_BACK_DELAY_MS);
+    }, SCROLL_DELAY_MS);
     return () => clearTimeout(timer);
   }, [text]);
 
@@ -66,7 +66,7 @@ export function TournamentDate({
           showsHorizontalScrollIndicator={false}
           style={[styles.box, textContainerStyle]}
         >
-          {/* A touch moves the text and never presses the card around it. */}
+          {/* Receives touches, so that they scroll the text and don't press the card. */}
           <View onStartShouldSetResponder={() => true}>
             <Text weight={fontWeight} fontSize={fontSize} color={fontColor}>
               {text}

@@ -2,7 +2,7 @@ import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
-/** The league's tables: a framed box, its titles over a line, and rows. */
+/** Styles for the tables on a league's Details page. */
 export const tableStyles = StyleSheet.create({
   box: {
     width: '100%',

@@ -9,7 +9,7 @@ import { normalize } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** The white sheet on which the dialogs of a join stand. */
+/** Bottom sheet for the dialogs about league entries. */
 export function LeagueSheet({ onClose, children }: { onClose: () => void; children: ReactNode }) {
   return (
     <ModalView backdropOpacity={0.85} onBackdropPress={onClose} containerStyle={styles.sheet}>
@@ -19,7 +19,7 @@ export function LeagueSheet({ onClose, children }: { onClose: () => void; childr
   );
 }
 
-/** "1 Entry = 3 Games" on a plate. */
+/** Highlighted text such as "1 Entry = 3 Games". */
 export function EntryPlate({ games }: { games: number }) {
   return (
     <View style={styles.plate}>

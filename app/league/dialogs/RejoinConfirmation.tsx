@@ -13,7 +13,7 @@ import { Crown } from '../Crown';
 import { TournamentJoinCTA } from '../join/TournamentJoinCTA';
 import { EntryPlate, LeagueSheet } from './LeagueSheet';
 
-/** Says what another entry is good for, before it is paid. */
+/** Explains the use of another entry before the player pays for it. */
 export default function RejoinConfirmation({
   info: { tournamentId, matchPerEntry = 1, showWinningZoneTag = false },
   onClose,

@@ -12,7 +12,7 @@ import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
-/** The league is over before an opponent was found. */
+/** Shown if the league ends while the player is still searching for an opponent. */
 export default function TournamentEnded({ info, onClose }: LobbyDialogProps<'LEADERBOARD_ENDED'>) {
   const { title = '', tip = '' } = ConfigUtils.getLeaderboardConfig().leaderboardEndedModal ?? {};
   const goToLobby = () => {
@@ -25,7 +25,7 @@ export default function TournamentEnded({ info, onClose }: LobbyDialogProps<'LEA
     <LeaderboardPopup
       title={title}
       imageSource={lobbyImages.exclamationTriangle}
-      // The dialogs' host closes this one, and the search below it.
+      // `LobbyDialogHost` handles the back button: it closes this dialog and the search below it.
       blockHardwareBack={false}
     >
       {info.showTip && (

@@ -10,7 +10,7 @@ import { GameResultItem } from './GameResultItem';
 import { LineStarHeader } from './LineStarHeader';
 import { type GoOn, STEP } from './steps';
 
-const SEEN_FOR = 3000;
+const DISPLAY_MS = 3000;
 
 interface Props {
   userGamePlayedInfo: readonly LeagueGameResult[];
@@ -18,10 +18,10 @@ interface Props {
   goOn: GoOn;
 }
 
-/** The games of the entry; the one that counts is marked. */
+/** Shows the results of the entry's games, and marks the best one, which decides the rank. */
 export function GameResult({ userGamePlayedInfo, animStep, goOn }: Props) {
   useEffect(() => {
-    const timer = setTimeout(() => goOn(STEP.GAMES), SEEN_FOR);
+    const timer = setTimeout(() => goOn(STEP.GAMES), DISPLAY_MS);
     return () => clearTimeout(timer);
   }, [goOn]);
 

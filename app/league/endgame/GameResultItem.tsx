@@ -14,24 +14,24 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import Reanimated, { ZoomIn } from 'react-native-reanimated';
 
-const ZOOM = 300;
+const ZOOM_MS = 300;
 
 interface Props {
   resultDetails: LeagueGameResult;
-  /** From 0: each game comes a moment after the one before it. */
+  /** Position from 0. Each game appears a moment after the previous one. */
   index: number;
 }
 
 export function GameResultItem({ resultDetails: { type, text, bestScore }, index }: Props) {
   const isPenalty = type === USER_GAME_RESULT_TYPE.PENALTY;
   return (
-    <Reanimated.View entering={ZoomIn.duration(ZOOM).delay(index * ZOOM)}>
+    <Reanimated.View entering={ZoomIn.duration(ZOOM_MS).delay(index * ZOOM_MS)}>
       <View style={[styles.tile, isPenalty && styles.penaltyTile]}>
         <LinearGradient
           colors={[PALETTE.panelLight, PALETTE.panel]}
           style={StyleSheet.absoluteFill}
         />
-        {bestScore && <BestGameBackground delay={(index + 1) * ZOOM} />}
+        {bestScore && <BestGameBackground delay={(index + 1) * ZOOM_MS} />}
         <Text fontSize={14} weight="bold">{`Game ${index + 1}`}</Text>
         <Text
           fontSize={bestScore ? 20 : 16}
@@ -45,13 +45,13 @@ export function GameResultItem({ resultDetails: { type, text, bestScore }, index
       </View>
       {isPenalty && (
         <Reanimated.View
-          entering={ZoomIn.duration(ZOOM).delay(index * 400)}
+          entering={ZoomIn.duration(ZOOM_MS).delay(index * 400)}
           style={[styles.sign, styles.penalty]}
         >
           <Image source={leaderboardImages.penalty} width={normalize(50)} height={normalize(35)} />
         </Reanimated.View>
       )}
-      {bestScore && <BestRibbon delay={(index + 1) * ZOOM} />}
+      {bestScore && <BestRibbon delay={(index + 1) * ZOOM_MS} />}
     </Reanimated.View>
   );
 }
@@ -61,9 +61,9 @@ function BestGameBackground({ delay }: { delay: number }) {
   useEffect(() => {
     const easing = Easing.inOut(Easing.exp);
     const timing = { toValue: 1, duration: 1000, delay, easing, useNativeDriver: true };
-    const turn = Animated.timing(opacity, timing);
-    turn.start();
-    return () => turn.stop();
+    const fade = Animated.timing(opacity, timing);
+    fade.start();
+    return () => fade.stop();
   }, [opacity, delay]);
   return <Animated.View style={[StyleSheet.absoluteFill, styles.best, { opacity }]} />;
 }
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   },
   penaltyTile: { opacity: 0.5 },
   best: { backgroundColor: PALETTE.brand },
-  // Over the edge of the tile, and wider than it.
+  // Overlaps the edge of the tile. The image in it can be wider than the tile.
   sign: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
   penalty: { top: -normalize(18) },
   ribbon: { bottom: -normalize(5) },

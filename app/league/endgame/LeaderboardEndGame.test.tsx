@@ -25,8 +25,8 @@ const RANKS = [
   { userJoinedId: 'a', rank: 7, userMeta: { name: 'Own' }, score: 142 },
   { userJoinedId: 'c', rank: 6, userMeta: { name: 'Above' } },
 ];
-const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
-const sees = (text: string) => screen.queryByText(text) !== null;
+const advance = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+const hasText = (text: string) => screen.queryByText(text) !== null;
 
 function open() {
   const params = { userJoinedId: 'a', tournamentId: 9001 };
@@ -45,31 +45,31 @@ beforeEach(() => {
   sendAction('UPDATE_RECORD_LB_END_GAME_RANKS', true);
 });
 
-test('first the games, then the rank among its neighbours, then the way to all of them', async () => {
+test("shows the player's games, then the rank with its neighbours, then the link to the leaderboard", async () => {
   sendAction('UPDATE_END_GAME_LB_RANKS_FROM_WS', RANKS);
   open();
-  expect(sees('Your Games')).toBe(false);
+  expect(hasText('Your Games')).toBe(false);
   act(() => sendAction('FETCH_LB_GAMES_RESULT_SUCCEEDED', GAMES));
-  expect(sees('Your Games')).toBe(true);
-  await pass(2900);
-  expect(sees('Your leaderboard Rank')).toBe(false);
-  await pass(200);
-  expect(sees('Own')).toBe(true);
-  expect(sees('Above')).toBe(false);
-  // Each step is drawn before the next one can begin.
+  expect(hasText('Your Games')).toBe(true);
+  await advance(2900);
+  expect(hasText('Your leaderboard Rank')).toBe(false);
+  await advance(200);
+  expect(hasText('Own')).toBe(true);
+  expect(hasText('Above')).toBe(false);
+  // Advances in parts, because each step has to render before the next one can start.
   for (let second = 0; second < 9; second += 1) {
-    await pass(1000);
+    await advance(1000);
   }
-  expect(sees('Above')).toBe(true);
+  expect(hasText('Above')).toBe(true);
   expect(screen.queryByLabelText('View Live Leaderboard')).not.toBeNull();
   expect(getLeaderboardEndGameRanks).not.toHaveBeenCalled();
 });
 
-test('ranks that nobody sends are asked for, and nothing stays for the next game', async () => {
+test("requests ranks that don't arrive within 5 s, and clears the result when the screen closes", async () => {
   const view = open();
-  await pass(4900);
+  await advance(4900);
   expect(getLeaderboardEndGameRanks).not.toHaveBeenCalled();
-  await pass(200);
+  await advance(200);
   expect(getLeaderboardEndGameRanks).toHaveBeenCalledWith('a');
   view.unmount();
   expect(rootStore.getState().endGameReducer.recordEndGameLeaderboardData).toBe(false);

@@ -22,19 +22,19 @@ import { GameResult } from './GameResult';
 import { MiniLeaderboard } from './MiniLeaderboard';
 import { type GoOn, STEP } from './steps';
 
-const USUAL_PATIENCE = 5000;
+const DEFAULT_RANKS_TIMEOUT_MS = 5000;
 
-/** What a league game has changed: the player's games, then his place among the others. */
+/** Screen after a league game: the player's games, then the new rank. `STEP` lists its steps. */
 export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEndGame'>) {
   const { userJoinedId = '', tournamentId = '' } = route.params ?? {};
   const data = useAppSelector(({ endGameReducer }) => endGameReducer);
   const [animStep, setAnimStep] = useState<number>(STEP.LOADING);
-  const goOn = useCallback<GoOn>(
+  const finishStep = useCallback<GoOn>(
     (from) => setAnimStep((step) => (step === from ? from + 1 : step)),
     [],
   );
 
-  const report = (name: 'LEADERBOARD_END_GAME_LOADED' | 'LEADERBOARD_END_GAME_CLOSE') => {
+  const track = (name: 'LEADERBOARD_END_GAME_LOADED' | 'LEADERBOARD_END_GAME_CLOSE') => {
     const { endGameLeaderboardRanksLoaded, leaderboardGamesResultLoaded } = data;
     const details = {
       userJoinedId,
@@ -46,19 +46,19 @@ export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEn
     trackInBothServices(name, details);
   };
   const close = () => {
-    report('LEADERBOARD_END_GAME_CLOSE');
+    track('LEADERBOARD_END_GAME_CLOSE');
     backToLobby({ tab: 'TWO' });
   };
 
-  const tellOpened = useEffectEvent(() => report('LEADERBOARD_END_GAME_LOADED'));
-  useEffect(() => tellOpened(), []);
+  const trackOpened = useEffectEvent(() => track('LEADERBOARD_END_GAME_LOADED'));
+  useEffect(() => trackOpened(), []);
   useRanks(userJoinedId);
   useBack(close);
   useEffect(() => {
     if (data.leaderboardGamesResultLoaded) {
-      goOn(STEP.LOADING);
+      finishStep(STEP.LOADING);
     }
-  }, [data.leaderboardGamesResultLoaded, goOn]);
+  }, [data.leaderboardGamesResultLoaded, finishStep]);
 
   return (
     <View style={styles.screen}>
@@ -77,7 +77,7 @@ export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEn
         <GameResult
           userGamePlayedInfo={data.leaderboardGamesResult}
           animStep={animStep}
-          goOn={goOn}
+          goOn={finishStep}
         />
       )}
       {animStep >= STEP.RANK &&
@@ -87,7 +87,7 @@ export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEn
             userJoinedId={userJoinedId}
             tournamentId={tournamentId}
             animStep={animStep}
-            goOn={goOn}
+            goOn={finishStep}
           />
         ) : (
           <View style={styles.belowGames}>
@@ -109,7 +109,7 @@ export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEn
   );
 }
 
-/** The server sends the ranks by itself; when it doesn't in time, they are asked for. */
+/** The server pushes the new ranks after a game. Requests them if they don't arrive in time. */
 function useRanks(userJoinedId: string): void {
   useEffect(() => {
     const { leaderboardEndGameRanksTimeout } = ConfigUtils.getLeaderboardConfig();
@@ -118,7 +118,7 @@ function useRanks(userJoinedId: string): void {
       if (userJoinedId && !endGameLeaderboardRanksLoaded) {
         void getLeaderboardEndGameRanks(userJoinedId);
       }
-    }, leaderboardEndGameRanksTimeout || USUAL_PATIENCE);
+    }, leaderboardEndGameRanksTimeout || DEFAULT_RANKS_TIMEOUT_MS);
     return () => {
       clearTimeout(timer);
       sendAction(END_GAME_ACTIONS.CLEAR_END_GAME_REDUCER);

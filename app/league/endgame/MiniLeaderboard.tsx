@@ -19,14 +19,14 @@ import { ViewLeaderboardTag } from './ViewLeaderboardTag';
 
 const TOP_HEIGHT = SCREEN_WIDTH / 4.18;
 const MARGIN = normalize(22);
-/** Title and column labels. */
+/** Height of the title and the column labels. */
 const HEAD_HEIGHT = normalize(62);
 const LINK_HEIGHT = normalize(56);
 const FOOT_HEIGHT = normalize(174);
-/** What the ranks may take between them. */
-const ROOM = SCREEN_HEIGHT - TOP_HEIGHT - MARGIN - HEAD_HEIGHT - LINK_HEIGHT - FOOT_HEIGHT;
-/** While only the player's own row is seen, under his games. */
-const FIRST_TOP = SCREEN_HEIGHT - normalize(260) - MARGIN - HEAD_HEIGHT - ROW_HEIGHT;
+/** Space that is left for the rows. */
+const ROWS_HEIGHT = SCREEN_HEIGHT - TOP_HEIGHT - MARGIN - HEAD_HEIGHT - LINK_HEIGHT - FOOT_HEIGHT;
+/** Top of the panel while it shows only the player's own row, below the games. */
+const INITIAL_PANEL_TOP = SCREEN_HEIGHT - normalize(260) - MARGIN - HEAD_HEIGHT - ROW_HEIGHT;
 
 interface Props {
   rankList: readonly RankRecord[];
@@ -36,10 +36,10 @@ interface Props {
   goOn: GoOn;
 }
 
-/** The player's new place in the league, and who stands above and below him. */
+/** Shows the player's new rank in the league, with the ranks directly above and below. */
 export function MiniLeaderboard({ rankList, userJoinedId, tournamentId, animStep, goOn }: Props) {
   const isGrown = animStep >= STEP.RANKS_GROW;
-  const panelTop = useSpring(isGrown ? 0 : FIRST_TOP, {
+  const panelTop = useSpring(isGrown ? 0 : INITIAL_PANEL_TOP, {
     from: SCREEN_HEIGHT,
     stiffness: isGrown ? 60 : 40,
     mass: isGrown ? 0.6 : 1,
@@ -87,7 +87,7 @@ export function MiniLeaderboard({ rankList, userJoinedId, tournamentId, animStep
             ranks={ranks}
             userJoinedId={userJoinedId}
             tournamentId={tournamentId}
-            height={ROOM}
+            height={ROWS_HEIGHT}
             animStep={animStep}
             goOn={goOn}
           />

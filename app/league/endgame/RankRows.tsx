@@ -10,36 +10,36 @@ import { PlayerLeaderboardEntry } from '../ranks/PlayerLeaderboardEntry';
 import { type GoOn, STEP } from './steps';
 
 export const ROW_HEIGHT = entryHeight(false);
-const GAP = normalize(44);
-const SMALLEST_GAP = normalize(6);
+const MAX_GAP = normalize(44);
+const MIN_GAP = normalize(6);
 
 interface Props {
-  /** In the order of their ranks. */
+  /** Sorted by rank. */
   ranks: readonly RankRecord[];
   userJoinedId: string;
   tournamentId: LeagueId;
-  /** The room for all of them. */
+  /** Space for all rows together. */
   height: number;
   animStep: number;
   goOn: GoOn;
 }
 
-/** The player's row, behind which those above and below him wait for their turn. */
+/** Shows the player's row. The neighbouring rows are hidden behind it until their step starts. */
 export function RankRows({ ranks, userJoinedId, tournamentId, height, animStep, goOn }: Props) {
-  const free = (height - ranks.length * ROW_HEIGHT) / Math.max(1, ranks.length - 1);
-  const step = ROW_HEIGHT + Math.min(GAP, Math.max(SMALLEST_GAP, free));
+  const freeGap = (height - ranks.length * ROW_HEIGHT) / Math.max(1, ranks.length - 1);
+  const rowDistance = ROW_HEIGHT + Math.min(MAX_GAP, Math.max(MIN_GAP, freeGap));
   const isSpread = animStep >= STEP.NEIGHBOURS;
-  const ownPlace = ranks.findIndex((rank) => rank.userJoinedId === userJoinedId);
+  const ownIndex = ranks.findIndex((rank) => rank.userJoinedId === userJoinedId);
   return (
-    <View style={{ height: isSpread ? ROW_HEIGHT + step * (ranks.length - 1) : ROW_HEIGHT }}>
+    <View style={{ height: isSpread ? ROW_HEIGHT + rowDistance * (ranks.length - 1) : ROW_HEIGHT }}>
       {isSpread && <Appearing style={styles.outline} onEnd={() => goOn(STEP.NEIGHBOURS)} />}
       {ranks.map((playerRank, index) => (
         <SpreadingRow
           key={playerRank.userJoinedId}
-          offset={isSpread ? index * step : 0}
+          offset={isSpread ? index * rowDistance : 0}
           index={index}
-          isOwn={index === ownPlace}
-          isHidden={!isSpread && index !== ownPlace}
+          isOwn={index === ownIndex}
+          isHidden={!isSpread && index !== ownIndex}
           isShining={animStep >= STEP.LINK}
           playerRank={playerRank}
           tournamentId={tournamentId}
@@ -68,7 +68,7 @@ function SpreadingRow({
   playerRank,
   tournamentId,
 }: RowProps) {
-  // The upper ones are there first.
+  // Rows further up move faster.
   const translateY = useSpring(offset, { stiffness: 300 / (index + 1) });
   return (
     <Animated.View
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     right: normalize(20),
     borderWidth: 1,
     borderStyle: 'dashed',
-    // Half white on the screen's ground: Android dashes no border that it can see through.
+    // Looks like half-transparent white. Android draws dashes only in opaque colours.
     borderColor: '#8B8594',
   },
   row: { position: 'absolute', top: 0, left: 0, right: 0 },

@@ -11,7 +11,7 @@ import type { LeagueId } from '../leagues';
 import { Arrow } from '../ranks/Arrow';
 import { SectionType } from '../sections';
 
-/** Leads to all ranks of the league. */
+/** Link to the league's full leaderboard. */
 export function ViewLeaderboardTag({ tournamentId }: { tournamentId: LeagueId }) {
   const open = () =>
     navigate(ROUTE_NAMES.Leaderboard, {

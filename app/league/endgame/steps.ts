@@ -1,17 +1,21 @@
-/** What follows a league game, one thing after the other; each says when the next may begin. */
+/**
+ * The steps of the screen that is shown after a league game. The component that plays a step calls
+ * `goOn` with this step once its animation has ended, and the screen starts the next one.
+ */
 export const STEP = {
   LOADING: 0,
-  /** The player's games. */
+  /** Shows the player's games. */
   GAMES: 1,
-  /** They make room for his place among the ranks. */
+  /** Moves the games up, and shows the player's rank below them. */
   RANK: 2,
-  /** The ranks take the whole screen. */
+  /** Removes the games. The panel with the rank grows to the whole screen. */
   RANKS_GROW: 3,
-  /** His neighbours come out from behind his row. */
+  /** Shows the ranks directly above and below the player's. */
   NEIGHBOURS: 4,
+  /** Shows the link to the full leaderboard. */
   LINK: 5,
   DONE: 6,
 } as const;
 
-/** Goes on from a step, unless it is over already. */
+/** Starts the step after `from`, unless a later step is already playing. */
 export type GoOn = (from: number) => void;

@@ -13,9 +13,9 @@ import { TaggedGradient } from './WinningZoneFrame';
 
 interface Props {
   tournamentId: LeagueId;
-  /** Not shown where it isn't given. */
+  /** If undefined, the line with the best score is omitted. */
   bestScore?: number;
-  /** The entry that "View details" leads to. */
+  /** Entry whose games "View details" opens. */
   userJoinedId?: string;
   winningZone?: boolean;
   viewDetails?: boolean;
@@ -23,7 +23,7 @@ interface Props {
   source?: string;
 }
 
-/** The foot of a league's screens: how the player stands, and what he can do next. */
+/** Footer of a league's screens: the player's best score, and the button to join or play. */
 export function BestScoreSection({
   tournamentId,
   bestScore,

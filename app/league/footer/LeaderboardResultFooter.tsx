@@ -22,7 +22,7 @@ interface Props {
   source?: string;
 }
 
-/** What a league offers next: a line of advice, its button, and how much time there is. */
+/** Shows what the player can do next in a league: a hint, the button, and the time left. */
 export const LeaderboardResultFooter = memo(function LeaderboardResultFooter({
   tournamentId,
   containerStyle,
@@ -37,7 +37,7 @@ export const LeaderboardResultFooter = memo(function LeaderboardResultFooter({
   const isMissing = useIsMissing(tournamentId);
   const infoText = getInfoText(state, league, hasNotificationPermission);
 
-  // The league may have begun or ended while the phone was out of touch or asleep.
+  // The league may have started or ended while there was no connection to the lobby server.
   useEffect(
     () =>
       uiEventEmitter.on(EM_UI_EVENTS.ON_LOBBY_RECONNECTION, () =>

@@ -4,7 +4,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BestScoreSection } from './BestScoreSection';
 
-/** Stays at the bottom of a league's screen, over what scrolls behind it. */
+/** Footer that stays at the bottom of a league's screen, in front of the scrolled content. */
 export function ScreenFooter(props: ComponentProps<typeof BestScoreSection>) {
   return (
     <View style={styles.foot}>
@@ -16,6 +16,6 @@ export function ScreenFooter(props: ComponentProps<typeof BestScoreSection>) {
 
 const styles = StyleSheet.create({
   foot: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingBottom: normalize(12) },
-  // Below the rounded corners of the section's own frame.
+  // Starts below the rounded corners of the frame that `BestScoreSection` has.
   ground: { ...StyleSheet.absoluteFill, top: normalize(40), backgroundColor: PALETTE.ground },
 });

@@ -6,7 +6,7 @@ import { normalize } from '@platform/core/screen';
 import Svg, { Path } from 'react-native-svg';
 import { Crown } from '../Crown';
 
-/** The frame behind what a league offers next; green with a tag where the player would win now. */
+/** Frame of the footer. Green and with a tag if the player's current rank wins a prize. */
 export function TaggedGradient({ winningZone = false }: { winningZone?: boolean }) {
   return (
     <TaggedView

@@ -1,6 +1,6 @@
 import { BUTTON_STATE, type ButtonState, type League, matchesLeftOf } from '../rules';
 
-/** What the player best does next, in a line; "" when there is nothing to say. */
+/** Returns a hint on what the player can do next, or "" if there is none. */
 export function getInfoText(state: ButtonState, league: League, hasNotifications: boolean): string {
   switch (state) {
     case BUTTON_STATE.PLAY: {

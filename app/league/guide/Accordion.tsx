@@ -10,18 +10,18 @@ import { LayoutAnimation, StyleSheet, View } from 'react-native';
 
 interface Props {
   sections: readonly { title: string; content: ReactNode }[];
-  /** The section stands open in its place. */
+  /** Called after a section has opened, with its view. */
   onOpened: (index: number, section: RefObject<View | null>) => void;
 }
 
-/** Sections of which at most one is open. */
+/** List of sections that open when pressed. At most one is open. */
 export function Accordion({ sections, onOpened }: Props) {
   const [openIndex, setOpenIndex] = useState<number>();
   const openSection = useRef<View>(null);
-  const tellOpened = useEffectEvent((index: number) => onOpened(index, openSection));
+  const notifyOpened = useEffectEvent((index: number) => onOpened(index, openSection));
   useEffect(() => {
     if (openIndex !== undefined) {
-      tellOpened(openIndex);
+      notifyOpened(openIndex);
     }
   }, [openIndex]);
 

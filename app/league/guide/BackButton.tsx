@@ -5,7 +5,7 @@ import { normalize } from '@platform/core/screen';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
-/** In the upper left corner of the league's screens; with a ground where they scroll below it. */
+/** Back button at the top left. It needs a `ground` colour if the screen scrolls below it. */
 export function BackButton({ ground }: { ground?: string }) {
   const navigation = useNavigation();
   return (

@@ -16,7 +16,7 @@ import { BackButton } from './BackButton';
 import { RulesAndTerms } from './RulesAndTerms';
 import { ScrollContainer } from './ScrollContainer';
 
-/** What leagues are: their features, videos and rules. */
+/** Screen that explains leagues, with their features, videos and rules. */
 export default function LBHowToPlay() {
   const {
     title1,

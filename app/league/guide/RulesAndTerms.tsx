@@ -14,10 +14,10 @@ import { VideoTiles } from './VideoTiles';
 
 type Terms = LeagueConfig['rulesAndTerms'][number]['terms'];
 
-/** How far below the upper edge an opened section comes to stand. */
-const ROOM_ABOVE = { guide: 32, league: 12 };
+/** Distance between an opened section and the top of the scroll view, by screen. */
+const DISTANCE_FROM_TOP = { guide: 32, league: 12 };
 
-/** The rules of leagues, for a place inside a `ScrollContainer`. `screen` is the route around it. */
+/** Videos and rules about leagues, for use in a `ScrollContainer`. `screen` is the route. */
 export function RulesAndTerms({ screen }: { screen: string }) {
   const { scrollToView } = useScrollContainerContext();
   const { rulesAndTerms } = ConfigUtils.getLeaderboardConfig();
@@ -25,7 +25,10 @@ export function RulesAndTerms({ screen }: { screen: string }) {
     return null;
   }
   const isGuide = screen === ROUTE_NAMES.LeaderboardHowToPlay;
-  const room = normalize(isGuide ? ROOM_ABOVE.guide : ROOM_ABOVE.league, 'height');
+  const distance = normalize(
+    isGuide ? DISTANCE_FROM_TOP.guide : DISTANCE_FROM_TOP.league,
+    'height',
+  );
   return (
     <View style={styles.block}>
       <VideoTiles isWide={isGuide} />
@@ -40,7 +43,7 @@ export function RulesAndTerms({ screen }: { screen: string }) {
           content: <SubSections terms={terms} />,
         }))}
         onOpened={(sectionIndex, section) => {
-          scrollToView(section, room);
+          scrollToView(section, distance);
           trackInBothServices('RULES_AND_TERMS_SECTION_CLICK', { sectionIndex });
         }}
       />

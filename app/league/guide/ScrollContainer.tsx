@@ -4,13 +4,13 @@ import { ScrollView, type ScrollViewProps, View } from 'react-native';
 interface ScrollOperations {
   scrollToBottom(): void;
   scrollToY(y: number): void;
-  /** Brings this view, which lies inside, to so far below the upper edge. */
-  scrollToView(view: RefObject<View | null>, below: number): void;
+  /** Scrolls until this view, which is part of the content, is `distance` below the top. */
+  scrollToView(view: RefObject<View | null>, distance: number): void;
 }
 
 const Context = createContext<ScrollOperations | undefined>(undefined);
 
-/** Moves the nearest scroll container around the caller. */
+/** Returns functions that scroll the nearest `ScrollContainer` around the component. */
 export function useScrollContainerContext(): ScrollOperations {
   const operations = useContext(Context);
   if (!operations) {
@@ -19,7 +19,7 @@ export function useScrollContainerContext(): ScrollOperations {
   return operations;
 }
 
-/** A scroll view that lets what is inside scroll it. */
+/** Scroll view whose content can scroll it, with `useScrollContainerContext`. */
 export function ScrollContainer({ children, ...rest }: ScrollViewProps) {
   const scroller = useRef<ScrollView>(null);
   const content = useRef<View>(null);
@@ -28,10 +28,10 @@ export function ScrollContainer({ children, ...rest }: ScrollViewProps) {
     return {
       scrollToBottom: () => scroller.current?.scrollToEnd({ animated: true }),
       scrollToY,
-      scrollToView(view, below) {
+      scrollToView(view, distance) {
         if (content.current) {
           view.current?.measureLayout(content.current, (_x, y) =>
-            scrollToY(Math.max(0, y - below)),
+            scrollToY(Math.max(0, y - distance)),
           );
         }
       },

@@ -11,7 +11,7 @@ import { dispatchAction } from '@platform/core/store';
 import { hasVideo } from '@platform/ui/video/videoDetails';
 import { StyleSheet } from 'react-native';
 
-/** Names of videos in the video player's own table. */
+/** Ids that the video player has for the videos about leagues. */
 export const VideoIds = {
   LEADERBOARD_FTUX: 'WHAT_IS_VDL',
   WHAT_IS_VDL: 'WHAT_IS_VDL',
@@ -34,7 +34,7 @@ function play({ id: videoId }: Video): void {
   trackInBothServices('VIDEO_CONTAINER_CLICK', { videoId });
 }
 
-/** The videos about leagues that are switched on, and there. */
+/** Shows the videos about leagues that are available and enabled in the configuration. */
 export function VideoTiles({ isWide }: { isWide: boolean }) {
   const { showVideos } = ConfigUtils.getLeaderboardConfig().leaderboardFtux ?? {};
   const videos = VIDEOS.filter(({ id }) => showVideos?.[id] === true && hasVideo(id));

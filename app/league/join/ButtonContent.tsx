@@ -14,7 +14,7 @@ interface Props {
   league: League;
   isLoading: boolean;
   isLarge: boolean;
-  /** On a white button. */
+  /** Uses dark text, for white buttons. */
   isDark: boolean;
 }
 
@@ -105,7 +105,7 @@ interface CreditsProps {
   color: string;
 }
 
-/** Says how many discount credits go into the fee. */
+/** Shows how many discount credits are used for the fee. */
 export function CreditsUsed({ count, fontSize, color }: CreditsProps) {
   const size = normalize(fontSize) * 1.1;
   return (

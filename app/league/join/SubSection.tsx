@@ -21,7 +21,7 @@ interface Props {
   league: League;
 }
 
-/** The line below a league's button, where there is something to say. */
+/** Line below a league's button, such as the credits used or the games played. Can be empty. */
 export function SubSection(props: Props) {
   const line = lineOf(props);
   return (

@@ -25,10 +25,10 @@ import { markReminder, registrationOf, useReminderMark } from './useReminderMark
 
 interface Props {
   tournamentId: LeagueId;
-  /** A line below the button. */
+  /** Shows `SubSection` below the button. */
   showSubSection?: boolean;
   largeButton?: boolean;
-  /** The player has confirmed it already. */
+  /** Skips the dialog that explains another entry, because the button is in this dialog. */
   disableFirstRejoinConfirmation?: boolean;
   withPrimaryBorderWhite?: boolean;
   source?: string;
@@ -159,7 +159,7 @@ const JoinButton = withJoinHoc(function JoinButton({
   );
 });
 
-/** The one button of a league: it always does what the league offers the player now. */
+/** Button of a league. Saves a reminder, buys an entry or starts a game, depending on the state. */
 export const TournamentJoinCTA = memo(function TournamentJoinCTA(props: Props) {
   return (
     <View style={props.largeButton && styles.wide}>
@@ -176,6 +176,6 @@ function spokenLabel(state: ButtonState, finalFee: number): string | undefined {
 
 const styles = StyleSheet.create({
   wide: { alignSelf: 'stretch' },
-  // What stands below may be wider.
+  // Keeps the button narrow if the line below is wider.
   small: { alignSelf: 'center' },
 });

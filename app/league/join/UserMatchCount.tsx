@@ -13,7 +13,7 @@ interface Props {
   completedCount?: number;
 }
 
-/** The games of an entry on a dashed line, those that are over with a tick. */
+/** Shows the games of an entry as markers on a dashed line. Finished games have a tick. */
 export const UserMatchCount = memo(function UserMatchCount({
   totalCount = 0,
   completedCount = 0,
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderStyle: 'dashed',
     borderColor: COLORS.Black,
-    // Android dashes no border that it can see through.
+    // Not a transparent colour, because Android draws dashes only in opaque colours.
     opacity: 0.3,
   },
   disc: {

@@ -1,27 +1,27 @@
 export interface GameMarker {
   number: number;
   look: 'ticked' | 'active' | 'open';
-  /** Far from the next game, where only the count matters. */
+  /** Shown as a dot without a number, because the game is far from the next one. */
   isSmall: boolean;
 }
 
-const WINDOW = 4;
-/** Up to here there is room for all of them. */
+const FULL_MARKERS_IN_LONG_ENTRY = 4;
+/** Entries with more games show some of them as dots. */
 const MAX_FULL_MARKERS = 5;
 
-/** One marker for each game of an entry. */
+/** Returns one marker for each game of an entry. */
 export function gameMarkers(totalCount: number, completedCount: number): GameMarker[] {
   const isLong = totalCount > MAX_FULL_MARKERS;
-  const most = totalCount - WINDOW;
-  const before = isLong ? Math.min(Math.max(completedCount - 2, 0), most) : 0;
-  const after = isLong ? Math.min(Math.max(totalCount - completedCount - 2, 0), most) : 0;
+  const maxDots = totalCount - FULL_MARKERS_IN_LONG_ENTRY;
+  const dotsBefore = isLong ? Math.min(Math.max(completedCount - 2, 0), maxDots) : 0;
+  const dotsAfter = isLong ? Math.min(Math.max(totalCount - completedCount - 2, 0), maxDots) : 0;
   return Array.from({ length: totalCount }, (_, index) => ({
     number: index + 1,
     look: index < completedCount ? 'ticked' : index === completedCount ? 'active' : 'open',
-    isSmall: index < before || index >= totalCount - after,
+    isSmall: index < dotsBefore || index >= totalCount - dotsAfter,
   }));
 }
 
-/** Between markers, in design units. */
+/** Space between two markers, in px of the design. */
 export const markerGap = (totalCount: number): number =>
   Math.min(20, Math.max(4, 60 / (totalCount || 1)));

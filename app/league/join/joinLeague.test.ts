@@ -14,11 +14,11 @@ jest.mock('@app/server/leagues');
 jest.mock('@platform/core/utils/messages');
 
 const request = jest.mocked(requestJoinTournamentV2);
-const LOST = { isError: true, message: '' } as const;
+const NO_REPLY = { isError: true, message: '' } as const;
 let tournamentId = 0;
 
-/** What the server knows when it is asked again; nothing for a line that is down. */
-function refreshWith(details?: object): void {
+/** Sets the details that the server returns for the league. Without them the request fails. */
+function mockDetails(details?: object): void {
   jest.mocked(getTournamentDetails).mockImplementation(async () => {
     updateTournamentInfo({ tournamentId, ...details });
     return details !== undefined;
@@ -45,14 +45,14 @@ beforeEach(() => {
   updateTournamentInfo({ tournamentId, status: 5, userState: 1, reJoinCount: 0 });
 });
 
-test('a double press asks for one entry', async () => {
+test('a double press buys only one entry', async () => {
   request.mockResolvedValue({ isError: false, data: { data: { tournamentId, reJoinCount: 1 } } });
   await Promise.all([press(), press()]);
   expect(request).toHaveBeenCalledTimes(1);
   expect(resetToScreen).toHaveBeenCalledTimes(1);
 });
 
-test('who signs out while an entry is bought leaves the button to the next player', async () => {
+test('after a sign-out during a purchase, the next player can buy an entry', async () => {
   request.mockReturnValue(new Promise(() => {}));
   void press();
   playerLifetime.end();
@@ -63,32 +63,35 @@ test('who signs out while an entry is bought leaves the button to the next playe
 test.each([
   [{ joinedModal: {} }, 0],
   [{ rejoinModal: {} }, 1],
-])('with the settings %j a first entry opens %i games at once', async (config, games) => {
-  jest.useFakeTimers();
-  configEntries.set('leaderboard_tournament_config', { config, brand: '', appType: '' });
-  request.mockResolvedValue({ isError: false, data: { data: { tournamentId, userState: 1 } } });
-  await press('JOIN');
-  expect(resetToScreen).toHaveBeenCalledTimes(games);
-  jest.useRealTimers();
-});
+])(
+  'with the configuration %j, buying a first entry opens %i searches for a game',
+  async (config, games) => {
+    jest.useFakeTimers();
+    configEntries.set('leaderboard_tournament_config', { config, brand: '', appType: '' });
+    request.mockResolvedValue({ isError: false, data: { data: { tournamentId, userState: 1 } } });
+    await press('JOIN');
+    expect(resetToScreen).toHaveBeenCalledTimes(games);
+    jest.useRealTimers();
+  },
+);
 
-test('an entry whose answer was lost is found, not bought again', async () => {
-  request.mockResolvedValue(LOST);
-  refreshWith();
+test('an entry whose reply was lost is found in the league details and not bought again', async () => {
+  request.mockResolvedValue(NO_REPLY);
+  mockDetails();
   await press();
   expect(ShowToast).toHaveBeenCalledWith('Sorry, join failed');
-  // A link names the league in text.
+  // After a link the league id is a string.
   await press('REJOIN', String(tournamentId));
   expect(request).toHaveBeenCalledTimes(1);
-  refreshWith({ userState: 2, reJoinCount: 1 });
+  mockDetails({ userState: 2, reJoinCount: 1 });
   await press();
   expect(request).toHaveBeenCalledTimes(1);
   expect(resetToScreen).toHaveBeenCalledTimes(1);
 });
 
-test('a refusal is told in the words of the server, and the league is looked at again', async () => {
+test("a refused join shows the server's message and reloads the league", async () => {
   request.mockResolvedValue({ isError: false, data: { err: true, error: 'League is full' } });
-  refreshWith({ status: 6 });
+  mockDetails({ status: 6 });
   await press();
   expect(ShowToast).toHaveBeenCalledWith('League is full');
   expect(readLeague(tournamentId).status).toBe(6);

@@ -17,39 +17,47 @@ import { startLeagueGame, welcomeSoon } from './leagueGame';
 
 export interface JoinPress {
   tournamentId: LeagueId;
-  /** As they were when the player pressed. */
+  /** The league as it was when the player pressed the button. */
   league: League;
   buttonState: ButtonState;
   finalFee: number;
-  /** Those of the fee that he has agreed to pay in credits, where he was asked. */
+  /** Discount credits that the player has agreed to use for the fee, if there was a question. */
   confirmedCredits?: number;
   source: string;
-  /** The screen that he pressed on. */
+  /** Screen on which the player pressed the button. */
   route: string | undefined;
 }
 
-/** Leagues that a request to join may have reached without an answer, by their ids as text. */
-const last = playerLifetime.createResettable(() => ({ unanswered: new Set<string>() }));
+/** Ids of leagues for which it is unknown whether the last join has succeeded. */
+const joins = playerLifetime.createResettable(() => ({ unanswered: new Set<string>() }));
 
 const entriesIn = ({ userState, reJoinCount = 0 }: League): number =>
   hasJoined(userState) ? 1 + reJoinCount : 0;
 
-/** Buys an entry, and leads on to what it is good for. */
+/**
+ * Buys an entry. Then shows the dialog that confirms a first entry, or searches for an opponent if
+ * the league has started.
+ *
+ * The server may have taken the fee although its reply was lost. To avoid a second payment:
+ * - After a join without a reply, the league's details tell whether the player has one more entry.
+ * - If the details can't be loaded either, the league's id is added to `unanswered`. The next press
+ *   then loads the details first, and joins again only if there is no new entry.
+ */
 export async function joinLeague(press: JoinPress): Promise<void> {
   const { tournamentId, finalFee, confirmedCredits, source } = press;
   const refresh = () =>
     getTournamentDetails({ tournamentId, source: `${LB_DETAIL_SOURCE.JOIN_CTA}${source}_` });
-  /** The league's own record says so, whatever became of the answer. */
+  /** Whether the player has more entries than before the press, according to the store. */
   const hasEntered = () => entriesIn(readLeague(tournamentId)) > entriesIn(press.league);
 
-  // The last request may have been paid for: another one waits until that is known.
+  // The last join may have taken the fee, so find out before sending another one.
   const id = String(tournamentId);
-  if (last.unanswered.has(id)) {
+  if (joins.unanswered.has(id)) {
     if (!(await refresh())) {
       fail(press);
       return;
     }
-    last.unanswered.delete(id);
+    joins.unanswered.delete(id);
     if (hasEntered()) {
       succeed(press);
       return;
@@ -65,7 +73,7 @@ export async function joinLeague(press: JoinPress): Promise<void> {
     fail(press, reply.error);
     await refresh();
   } else if (!(await refresh())) {
-    last.unanswered.add(id);
+    joins.unanswered.add(id);
     fail(press);
   } else if (hasEntered()) {
     succeed(press);
@@ -85,8 +93,8 @@ function fail({ tournamentId, finalFee }: JoinPress, error?: unknown): void {
   ShowToast(errorMessage);
 }
 
-/** A server that sends settings without the welcome wants none. */
-const isWelcomed = () => ConfigUtils.getLeaderboardConfig().joinedModal !== undefined;
+/** The dialog is switched off if the configuration from the server has no texts for it. */
+const hasWelcomeDialog = () => ConfigUtils.getLeaderboardConfig().joinedModal !== undefined;
 
 function succeed({ tournamentId, league, buttonState, finalFee, route }: JoinPress): void {
   dispatchAction(fetchCurrentBalanceAction());
@@ -103,7 +111,7 @@ function succeed({ tournamentId, league, buttonState, finalFee, route }: JoinPre
   if (currentRoute() !== route) {
     return;
   }
-  if (buttonState === BUTTON_STATE.JOIN && isWelcomed()) {
+  if (buttonState === BUTTON_STATE.JOIN && hasWelcomeDialog()) {
     welcomeSoon(tournamentId);
   } else if (league.status === LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_STARTED) {
     startLeagueGame(tournamentId, league.gameId);

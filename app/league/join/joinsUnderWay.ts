@@ -2,7 +2,7 @@ import { createStateHolder, useHeld } from '@device/tools/stateHolder';
 import { playerLifetime } from '@platform/core/lifetime';
 import type { LeagueId } from '../leagues';
 
-/** Leagues whose entry is being bought. Each may have several buttons on screen. */
+/** Ids of leagues for which a join is in progress. Shared by all buttons of the same league. */
 const joins = createStateHolder({ underWay: [] as readonly string[] });
 
 playerLifetime.onEnd(() => joins.update({ underWay: [] }));
@@ -10,7 +10,7 @@ playerLifetime.onEnd(() => joins.update({ underWay: [] }));
 export const useJoinUnderWay = (tournamentId: LeagueId): boolean =>
   useHeld(joins, ({ underWay }) => underWay.includes(String(tournamentId)));
 
-/** Runs the purchase unless one for this league runs already. */
+/** Calls `join`, unless a join for this league is already in progress. */
 export async function joinOnce(tournamentId: LeagueId, join: () => Promise<void>): Promise<void> {
   const id = String(tournamentId);
   const { underWay } = joins.get();

@@ -8,14 +8,14 @@ import { isIos } from '@device/phone/platform';
 import type { LeagueId } from '../leagues';
 
 const IOS_DIALOG_DELAY_MS = 100;
-/** The button shows its new state before the dialog covers it. */
-const BUTTON_SHOWS = 500;
+/** Lets the player see the new state of the button before the dialog covers it. */
+const WELCOME_DELAY_MS = 500;
 
-let welcome: ReturnType<typeof setTimeout> | undefined;
+let welcomeTimer: ReturnType<typeof setTimeout> | undefined;
 
-/** Looks for an opponent for the next game of the player's entry. */
+/** Opens the search for an opponent, for the next game of the player's entry. */
 export function startLeagueGame(tournamentId: LeagueId, gameID: number | undefined): void {
-  clearTimeout(welcome);
+  clearTimeout(welcomeTimer);
   const open = () => {
     if (!isRoute(ROUTE_NAMES.GameSearch)) {
       clearMatchmakingReducerForNextSearch();
@@ -30,13 +30,13 @@ export function startLeagueGame(tournamentId: LeagueId, gameID: number | undefin
   }
 }
 
-/** Confirms a first entry, to a player who is still where he bought it. */
+/** Opens the dialog that confirms a first entry, unless the player has left the screen by then. */
 export function welcomeSoon(tournamentId: LeagueId): void {
   const route = currentRoute();
-  clearTimeout(welcome);
-  welcome = setTimeout(() => {
+  clearTimeout(welcomeTimer);
+  welcomeTimer = setTimeout(() => {
     if (currentRoute() === route) {
       updateDialogAction(MODAL_TYPE.TOURNAMENT_JOINED_INFORMATION, { tournamentId });
     }
-  }, BUTTON_SHOWS);
+  }, WELCOME_DELAY_MS);
 }

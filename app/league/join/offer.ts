@@ -2,7 +2,7 @@ import { WALLET_TYPE } from '@app/protocol/lobby/vocabulary';
 import { roundTo2 } from '@platform/core/utils/format';
 import { BUTTON_STATE, type ButtonState, type League } from '../rules';
 
-/** What the next entry costs the player, and what the checks before a join want to know of it. */
+/** Returns the price of the next entry, and what the checks before a join need to know about it. */
 export function entryOffer(league: League) {
   const { currentEntryFee = 0, currentDiscount = 0, walletApplied = 0 } = league;
   const finalFee = roundTo2(Math.max(0, currentEntryFee - currentDiscount));
@@ -25,7 +25,7 @@ const LABELS: Readonly<Partial<Record<ButtonState, string>>> = {
   NOTIFY: 'Notify',
 };
 
-/** The words on the button; a fee stands in place of them where an entry is sold. */
+/** Returns the button's text, or "" for the buttons that show a fee instead. */
 export function labelOf(state: ButtonState, league: League, isLarge: boolean): string {
   if (state === BUTTON_STATE.PLAY) {
     const hasPlayed = league.totalMatches !== league.matchesLeft;

@@ -6,7 +6,7 @@ import type { LeagueId } from '../leagues';
 import { checkIfAddedCalenderEvent } from '../reminder';
 import { BUTTON_STATE, type ButtonState, type League } from '../rules';
 
-/** The time in which a league's registration opens; none until it is known. */
+/** Returns the league's pre-registration period, or undefined if it isn't known. */
 export function registrationOf({ scheduleInfo }: League) {
   const { preRegistrationOpenTime, preRegistrationEndTime } = scheduleInfo ?? {};
   return preRegistrationOpenTime && preRegistrationEndTime
@@ -14,14 +14,14 @@ export function registrationOf({ scheduleInfo }: League) {
     : undefined;
 }
 
-/** Looks into the calendar and keeps in the store whether the reminder is there. */
+/** Saves in the store whether the phone's calendar contains the league's reminder. */
 export function markReminder(tournamentId: LeagueId, start: number, end: number): void {
   void checkIfAddedCalenderEvent(tournamentId, start, end, (status) =>
     sendAction(LOBBY_ACTIONS.UPDATE_TOURNAMENT_CALENDER_EVENT_STATUS, { tournamentId, status }),
   );
 }
 
-/** Looks again whenever the player comes back to the screen; dialogs, which have none, don't. */
+/** Checks the reminder each time the button's screen gets the focus. Does nothing in dialogs. */
 export function useReminderMark(tournamentId: LeagueId, state: ButtonState, league: League): void {
   const navigation = useContext(NavigationContext);
   const { start, end } = registrationOf(league) ?? {};

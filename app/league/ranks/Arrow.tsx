@@ -2,7 +2,7 @@ import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import Svg, { Path } from 'react-native-svg';
 
-/** After words that lead on. */
+/** Small arrow after the text of a link. */
 export function Arrow({ direction = 'right' }: { direction?: 'right' | 'down' }) {
   return (
     <Svg

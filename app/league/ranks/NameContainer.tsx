@@ -4,7 +4,7 @@ import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 
 interface Props {
-  /** Nobody has this place yet. */
+  /** No player has this rank yet. */
   positionEmpty: boolean;
   backgroundColor: string;
   marginTop: number;
@@ -14,7 +14,7 @@ interface Props {
   showScore: boolean;
 }
 
-/** The plate under a podium's picture. */
+/** Label below a profile image on the podium, with rank, name and score. */
 export function NameContainer({
   positionEmpty,
   backgroundColor,

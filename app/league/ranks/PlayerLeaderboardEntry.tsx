@@ -17,23 +17,23 @@ import { leaderboardListStyles as columns, entryHeight } from './columns';
 import { RankProfileImage } from './RankProfileImage';
 import { ShowMore } from './ShowMore';
 
-const OWN = '#8A55C5';
-/** So many letters always fit. Cutting off the rest takes a layer, which slow phones feel. */
-const SHORT_NAME = 7;
+const OWN_COLOR = '#8A55C5';
+/** Names up to this length always fit. Longer ones are cut off, which needs a layer and is slow. */
+const SHORT_NAME_LENGTH = 7;
 
 interface Props {
   playerRank: RankRecord;
   tournamentId: LeagueId;
   leaderboardStatus: number;
-  /** One of the player's own entries, shown as such. */
+  /** Highlights one of the player's own entries. */
   isUserRank: boolean;
-  /** How many more of them there are. */
+  /** Number of the player's further entries, which are hidden. Shows a button for them. */
   showMore?: number;
   toggleExpandMode?: () => void;
   disableClick?: boolean;
 }
 
-/** One entry among a league's ranks. */
+/** Row of a leaderboard: player, best score and rank of one entry. */
 export const PlayerLeaderboardEntry = memo(function PlayerLeaderboardEntry({
   playerRank,
   tournamentId,
@@ -64,7 +64,7 @@ export const PlayerLeaderboardEntry = memo(function PlayerLeaderboardEntry({
   };
 
   const height = entryHeight(isLeaderboardCompleted(leaderboardStatus)) - 2;
-  const look = isUserRank ? ({ weight: 'bold' } as const) : undefined;
+  const ownTextProps = isUserRank ? ({ weight: 'bold' } as const) : undefined;
   return (
     <View style={[styles.frame, isUserRank && styles.ownFrame, showMore > 0 && styles.clipped]}>
       <Pressable
@@ -75,7 +75,7 @@ export const PlayerLeaderboardEntry = memo(function PlayerLeaderboardEntry({
         style={[columns.row, styles.cells, { height }]}
       >
         <Player {...{ playerRank, tournamentId, leaderboardStatus, isUserRank }} />
-        <Text fontSize={14} {...look} style={columns.score}>{`${score} pts`}</Text>
+        <Text fontSize={14} {...ownTextProps} style={columns.score}>{`${score} pts`}</Text>
         <View style={columns.rank}>
           <Text
             fontSize={isUserRank ? 14 : 12}
@@ -100,7 +100,7 @@ function Player({ playerRank, tournamentId, leaderboardStatus, isUserRank }: Pla
   const name = (
     <Text
       weight={isUserRank ? 'bold' : 'medium'}
-      numberOfLines={displayName.length > SHORT_NAME ? 1 : undefined}
+      numberOfLines={displayName.length > SHORT_NAME_LENGTH ? 1 : undefined}
       style={styles.name}
     >
       {displayName}
@@ -142,10 +142,10 @@ const styles = StyleSheet.create({
     borderColor: PALETTE.line,
     backgroundColor: PALETTE.ground,
   },
-  // The strip below the row has no corners of its own.
+  // Gives `ShowMore` below the row the same rounded corners.
   clipped: { overflow: 'hidden' },
-  ownFrame: { borderColor: OWN, backgroundColor: OWN },
-  // The frame's edge is part of the margin.
+  ownFrame: { borderColor: OWN_COLOR, backgroundColor: OWN_COLOR },
+  // Subtracts the width of the frame's border.
   cells: { paddingHorizontal: normalize(16) - 1 },
   player: { flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
   texts: { ...flatBox, flexShrink: 1 },
@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(4),
     paddingVertical: normalize(1),
     borderRadius: normalize(3),
-    backgroundColor: OWN,
+    backgroundColor: OWN_COLOR,
   },
   entryOnOwn: { backgroundColor: PALETTE.ground },
 });

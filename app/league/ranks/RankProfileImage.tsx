@@ -8,7 +8,7 @@ import { getRandomProfile } from '../leagues';
 
 const SIZE = normalize(24);
 
-/** The player beside his rank. */
+/** Small profile image in a row of the leaderboard. */
 export function RankProfileImage({ userId }: { userId: number }) {
   const source = getRandomProfile(userId);
   return isHomeUser(userId) ? (
@@ -20,7 +20,7 @@ export function RankProfileImage({ userId }: { userId: number }) {
       borderRadius={SIZE / 2}
     />
   ) : (
-    // A usual picture draws itself three times whenever it changes, as it does with each scrolled row.
+    // `Image` renders three times when its source changes, which is too slow while scrolling.
     <Svg width={SIZE} height={SIZE} style={[styles.round]}>
       <Picture href={source as ImageSourcePropType} width={SIZE} height={SIZE} />
     </Svg>

@@ -5,7 +5,7 @@ import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 import { Arrow } from './Arrow';
 
-/** Under the last of the player's entries that are shown at first. */
+/** Button that shows the player's hidden entries, below the last visible one. */
 export function ShowMore({ count, onPress }: { count: number; onPress?: () => void }) {
   return (
     <TouchableView accessibilityLabel={`Show ${count} more`} onPress={onPress}>

@@ -14,25 +14,25 @@ import { NameContainer } from './NameContainer';
 import { getCompletedLeaderboardRankStyle, getScaleFromIndex, hasBadge } from './podium';
 
 interface Props {
-  /** None for a place that nobody has yet. */
+  /** Undefined if no player has this rank yet. */
   playerRankData?: RankRecord;
-  /** From 0, in the list of the best. */
+  /** Index in the list of the best ranks, from 0. */
   index: number;
   tournamentId?: LeagueId;
   startAnimation?: boolean;
-  /** Of the whole place; else the first one's picture is larger than the others. */
+  /** Scales the whole item. By default only the image is scaled: the first rank's is larger. */
   customScale?: number;
   hidePrize?: boolean;
   lottieRef?: RefObject<AnimationHandle | null>;
   leaderboardCompleted?: boolean;
   defaultRankTheme?: string;
   showScore?: boolean;
-  /** The name in place of "You". */
+  /** Shows the player's own name instead of "You". */
   forceDisplayName?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** One place on the podium: a face in a ring, or in a badge once the ranks are final. */
+/** One rank on the podium. The profile image has a ring, or a badge once the ranks are final. */
 export function TopRankItem({
   playerRankData,
   index,
@@ -50,9 +50,9 @@ export function TopRankItem({
   const { battleRewardType } = useLeague(tournamentId);
   const { rank, userId, userMeta, score, winningAmount = 0 } = playerRankData ?? {};
   const isBadge = hasBadge(rank, leaderboardCompleted);
-  const look = getCompletedLeaderboardRankStyle(rank ?? 0);
+  const badgeStyle = getCompletedLeaderboardRankStyle(rank ?? 0);
   const isYou = !forceDisplayName && isHomeUser(userId);
-  const face = (size: number) => (
+  const renderProfileImage = (size: number) => (
     <Image
       source={userId ? getRandomProfile(Number(userId) || 0) : lobbyImages.unknownUser}
       fallback={lobbyImages.fallbackProfileImage}
@@ -61,36 +61,36 @@ export function TopRankItem({
       borderRadius={size / 2}
     />
   );
-  const pictureScale = customScale ? 1 : getScaleFromIndex(index);
+  const imageScale = customScale ? 1 : getScaleFromIndex(index);
   return (
     <View style={[styles.place, { transform: [{ scale: customScale ?? 1 }] }, containerStyle]}>
-      <View style={[styles.picture, { transform: [{ scale: pictureScale }] }]}>
+      <View style={[styles.picture, { transform: [{ scale: imageScale }] }]}>
         {isBadge ? (
           <View style={styles.holder}>
             <LottieView
-              source={look.badge}
+              source={badgeStyle.badge}
               handle={lottieRef}
               autoPlay={startAnimation}
               loop={false}
               style={{
-                height: normalize(look.lottieHeight),
-                aspectRatio: look.badge.w / look.badge.h,
+                height: normalize(badgeStyle.lottieHeight),
+                aspectRatio: badgeStyle.badge.w / badgeStyle.badge.h,
               }}
             />
-            <View style={[styles.inBadge, { top: normalize(look.profileImageTop) }]}>
-              {face(normalize(65))}
+            <View style={[styles.inBadge, { top: normalize(badgeStyle.profileImageTop) }]}>
+              {renderProfileImage(normalize(65))}
             </View>
           </View>
         ) : (
           <View style={[styles.ring, { backgroundColor: defaultRankTheme }]}>
-            {face(normalize(74))}
+            {renderProfileImage(normalize(74))}
           </View>
         )}
       </View>
       <NameContainer
         positionEmpty={!playerRankData}
-        backgroundColor={isBadge ? look.nameContainerBG : defaultRankTheme}
-        marginTop={normalize((isBadge ? look.nameContainerMargin : -12) * pictureScale)}
+        backgroundColor={isBadge ? badgeStyle.nameContainerBG : defaultRankTheme}
+        marginTop={normalize((isBadge ? badgeStyle.nameContainerMargin : -12) * imageScale)}
         rank={rank}
         displayName={isYou ? 'You' : (userMeta?.name ?? '')}
         score={score}
@@ -112,7 +112,7 @@ export function TopRankItem({
 
 const styles = StyleSheet.create({
   place: { alignItems: 'center' },
-  // It stands on its plate, whatever its size.
+  // Scales the image upwards, so that its bottom edge stays at the name.
   picture: { transformOrigin: 'bottom' },
   holder: { width: normalize(120), alignItems: 'center' },
   inBadge: { position: 'absolute', alignSelf: 'center' },

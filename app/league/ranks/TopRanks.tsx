@@ -8,14 +8,14 @@ import { isLeaderboardCompleted } from '../rules';
 import { TopRankItem } from './TopRankItem';
 
 interface Props {
-  /** The best, the first of them first. */
+  /** The best ranks, sorted. */
   playerRanks?: readonly RankRecord[];
   leaderboardStatus: number;
   tournamentId: LeagueId;
   startAnimation: boolean;
 }
 
-/** From left to right, the first place in the middle. */
+/** Indexes of the ranks from left to right. The first rank is in the middle. */
 const ORDER = [1, 0, 2] as const;
 
 export function TopRanks({

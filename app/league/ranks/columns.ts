@@ -2,7 +2,7 @@ import { flatBox } from '@device/views/flatBox';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
-/** The columns of a table of ranks, for its rows and for the words over them. */
+/** Column styles for the rows of a leaderboard and for the labels above them. */
 export const leaderboardListStyles = StyleSheet.create({
   row: {
     ...flatBox,
@@ -23,5 +23,5 @@ export const leaderboardListStyles = StyleSheet.create({
   },
 });
 
-/** Of a row; once the ranks are final there is a line for the prize. */
+/** Height of a row. Rows with final ranks have one more line, for the prize. */
 export const entryHeight = (isCompleted: boolean): number => normalize(isCompleted ? 58 : 48);

@@ -10,7 +10,7 @@ const BRONZE = {
   profileImageTop: 10,
 } as const;
 
-/** How a place of honour looks once the ranks are final; sizes of the design. */
+/** Badges for the ranks 1 to 3 once the ranks are final. Sizes are in px of the design. */
 const STYLES = {
   1: {
     badge: goldRank,
@@ -32,9 +32,9 @@ const STYLES = {
 export const getCompletedLeaderboardRankStyle = (rank: number) =>
   STYLES[rank as keyof typeof STYLES] ?? BRONZE;
 
-/** The first place stands out. */
+/** Scale of a profile image on the podium. The first one is the largest. */
 export const getScaleFromIndex = (index: number): number => (index === 0 ? 1 : 0.75);
 
-/** Only the first three are given a badge, whatever the place in the list. */
+/** Lower ranks have no badge, even if they are first in a list, as on the winner's banner. */
 export const hasBadge = (rank: number | undefined, isCompleted: boolean): boolean =>
   isCompleted && rank !== undefined && rank >= 1 && rank <= 3;

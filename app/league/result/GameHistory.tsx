@@ -16,14 +16,14 @@ import { ScoreTable } from './ScoreTable';
 
 interface Props {
   gameResults: readonly LeagueGame[];
-  /** The entry that is shown. */
+  /** Id of the entry whose games are shown. */
   currentUserJoinedId: string;
-  /** Whose it is. */
+  /** Owner of the entry. */
   userId?: string | number;
   isEndGameScreen: boolean;
 }
 
-/** The entry's games, each under a tab of its own. */
+/** Results of the games of one entry, with a tab for each game. */
 export function GameHistory({ gameResults, currentUserJoinedId, userId, isEndGameScreen }: Props) {
   const [selectedIndex, setSelectedIndex] = useState(() =>
     getDefaultTabIndex(gameResults, isEndGameScreen),

@@ -18,7 +18,7 @@ interface Props {
   selectedIndex: number;
 }
 
-/** "Game 2" with a sign of how it ended. */
+/** Tab such as "Game 2", with an icon for a game that was played or cancelled as a penalty. */
 export function GameResultTabItem({ item: { title, type }, index, selectedIndex }: Props) {
   const isSelected = index === selectedIndex;
   const sign = SIGNS[type as keyof typeof SIGNS];

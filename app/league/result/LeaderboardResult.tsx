@@ -10,7 +10,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { readLeague } from '../leagues';
 import { LeaderboardResultDetail } from './LeaderboardResultDetail';
 
-/** The scoreboard of one entry, the player's own or anybody's; a link may lead on to another. */
+/** Screen with the games of one league entry, which can belong to any player. */
 export default function LeaderboardResult(props: ScreenProps<'LeaderboardResult'>) {
   const { tournamentId, userJoinedId } = props.route.params ?? {};
   return <Scoreboard key={`${tournamentId} ${userJoinedId}`} {...props} />;
@@ -29,7 +29,7 @@ function Scoreboard({ route }: ScreenProps<'LeaderboardResult'>) {
   });
 
   const open = useEffectEvent(() => {
-    // A link may lead here before the league is known, which the foot of the screen needs.
+    // The footer needs the league's details. They may be missing if a link has opened the screen.
     const isKnown = readLeague(tournamentId).status !== undefined;
     if (tournamentId && (refreshTournament || !isKnown)) {
       void getTournamentDetails({ tournamentId, source: LB_DETAIL_SOURCE.RESULT_DEEPLINK });

@@ -15,7 +15,7 @@ import { LeaderboardResultTip } from './LeaderboardResultTip';
 import { PlayerRankDetail } from './PlayerRankDetail';
 
 interface Props {
-  /** The player comes from a game or a link, not from the ranks. */
+  /** False if the entry was opened in the leaderboard. Otherwise it counts as the player's own. */
   isEndGameScreen: boolean;
   userJoinedId: string;
   tournamentId: LeagueId;

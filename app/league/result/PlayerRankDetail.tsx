@@ -21,7 +21,7 @@ interface Props {
 
 const RANK = '# ';
 
-/** Whose entry it is, and how it stands. */
+/** Title with the owner of the entry, its best score and its rank. */
 export function PlayerRankDetail({ isEndGameScreen, userBestPerformance }: Props) {
   const { rank, previousRank, score } = userBestPerformance;
   const isRanked = Boolean(rank) && score !== undefined;
@@ -39,7 +39,7 @@ export function PlayerRankDetail({ isEndGameScreen, userBestPerformance }: Props
       </View>
       <Row style={styles.values}>
         <Value label="Best Score">
-          <Figure>{isRanked ? String(score) : '-'}</Figure>
+          <ValueText>{isRanked ? String(score) : '-'}</ValueText>
         </Value>
         <View style={styles.line} />
         <Value label="Current Rank">
@@ -53,7 +53,7 @@ export function PlayerRankDetail({ isEndGameScreen, userBestPerformance }: Props
               fontStyle={styles.rolling}
             />
           ) : (
-            <Figure>{isRanked ? `${RANK}${rank}` : '-'}</Figure>
+            <ValueText>{isRanked ? `${RANK}${rank}` : '-'}</ValueText>
           )}
         </Value>
       </Row>
@@ -62,21 +62,21 @@ export function PlayerRankDetail({ isEndGameScreen, userBestPerformance }: Props
 }
 
 function Title({ isEndGameScreen, userBestPerformance: { userId, userMeta } }: Props) {
-  const word = (text: string) => (
+  const renderText = (text: string) => (
     <Text fontSize={18} weight="bold" numberOfLines={1}>
       {text}
     </Text>
   );
   if (isEndGameScreen || isHomeUser(userId)) {
-    return word('Your Scoreboard');
+    return renderText('Your Scoreboard');
   }
   if (!userId) {
-    return word('Player Scoreboard');
+    return renderText('Player Scoreboard');
   }
   return (
     <>
-      <View style={styles.name}>{word(userMeta?.name ?? '')}</View>
-      {word("'s Scoreboard")}
+      <View style={styles.name}>{renderText(userMeta?.name ?? '')}</View>
+      {renderText("'s Scoreboard")}
     </>
   );
 }
@@ -90,7 +90,7 @@ function Value({ label, children }: { label: string; children: ReactNode }) {
   );
 }
 
-const Figure = ({ children }: { children: string }) => (
+const ValueText = ({ children }: { children: string }) => (
   <Text fontSize={24} weight="semibold">
     {children}
   </Text>
@@ -99,9 +99,9 @@ const Figure = ({ children }: { children: string }) => (
 const styles = StyleSheet.create({
   head: { alignItems: 'center', paddingTop: normalize(48) },
   ribbon: { alignItems: 'center' },
-  // On the ribbon's front, above its shadow.
+  // Covers the front of the ribbon, not the shadow below it.
   title: { position: 'absolute', top: 0, height: normalize(41), maxWidth: normalize(214) },
-  // A long name gives way to the words after it.
+  // Shortens a long name, so that "'s Scoreboard" stays visible.
   name: { flexShrink: 1 },
   values: { alignSelf: 'stretch', marginTop: normalize(14), paddingHorizontal: normalize(16) },
   value: { flex: 1, alignItems: 'center' },

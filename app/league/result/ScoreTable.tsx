@@ -17,7 +17,7 @@ interface Props {
   currentUserJoinedId: string;
 }
 
-/** Who played in one game, the winner first. */
+/** Players and scores of one game, with the winner first. */
 export function ScoreTable({ gameResult, currentUserJoinedId }: Props) {
   if (!gameResult) {
     return null;

@@ -2,7 +2,7 @@ import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
-/** The box in which each game is shown. */
+/** Frame around the result of one game. */
 export const panelStyles = StyleSheet.create({
   frame: {
     overflow: 'hidden',

@@ -25,12 +25,12 @@ import { createRanksPager } from './ranksPager';
 import { TopRanksContainer } from './TopRanksContainer';
 import { UserWonView } from './UserWonView';
 
-/** Between two rows. */
-const GAP = normalize(8);
+/** Space between two rows. */
+const ROW_GAP = normalize(8);
 
 interface Props {
   tournamentId: LeagueId;
-  /** The list has been looked at. */
+  /** Becomes true when the player first opens the page with this list. */
   startAnimation: boolean;
   tournamentStatus: number;
 }
@@ -44,7 +44,7 @@ function openPager(tournamentId: LeagueId) {
   return { pager, visibleUserEntries };
 }
 
-/** All ranks of a league, loaded as the player scrolls. */
+/** List of a league's ranks. Loads more ranks while the player scrolls. */
 export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus }: Props) {
   const [{ pager, visibleUserEntries }] = useState(() => openPager(tournamentId));
   const ranks = useHeld(pager.ranks);
@@ -59,13 +59,13 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
       offset: pager.getOffset(),
     });
   };
-  const pullDown = () => {
+  const refresh = () => {
     void pager.reload(true);
     trackInBothServices('LEADERBOARD_LIST_FETCHED', { fetchType: 'onPullDown', tournamentId });
   };
 
   const isSettled = tournamentStatus === LEADERBOARD_TOURNAMENT_STATE.SETTLEMENT_ENDED;
-  const begin = useEffectEvent((areRanksFinal: boolean) => {
+  const loadFirstPage = useEffectEvent((areRanksFinal: boolean) => {
     if (areRanksFinal) {
       setExpanded(false);
       void pager.reload();
@@ -73,7 +73,7 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
       loadNext();
     }
   });
-  useEffect(() => begin(isSettled), [isSettled]);
+  useEffect(() => loadFirstPage(isSettled), [isSettled]);
 
   useEffect(
     () => uiEventEmitter.on(EM_UI_EVENTS.ON_LOBBY_RECONNECTION, () => void pager.askAgain()),
@@ -112,12 +112,12 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
     <View style={styles.frame}>
       <RowList
         rows={ranks.leaderboardRanks}
-        rowHeight={entryHeight(isLeaderboardCompleted(leaderboardStatus)) + GAP}
+        rowHeight={entryHeight(isLeaderboardCompleted(leaderboardStatus)) + ROW_GAP}
         renderRow={renderRank}
         header={<View style={styles.head}>{head}</View>}
         footer={isLoading && !isEmpty && <Footer />}
         onEndNear={loadNext}
-        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={pullDown} />}
+        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
         contentContainerStyle={styles.content}
       />
       {isLoading && isEmpty && <Loader isLoading customStyle={styles.loader} />}
@@ -176,11 +176,11 @@ const Footer = () => (
 
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: PALETTE.ground },
-  // The foot of the screen lies over the end of the list.
+  // Leaves space for the screen's footer, which covers the end of the list.
   content: { paddingHorizontal: normalize(16), paddingBottom: normalize(170) },
-  head: { paddingBottom: GAP },
+  head: { paddingBottom: ROW_GAP },
   header: { marginTop: normalize(12), marginBottom: normalize(4) },
-  entry: { marginTop: GAP },
+  entry: { marginTop: ROW_GAP },
   loader: { justifyContent: 'flex-start', paddingTop: '40%', backgroundColor: PALETTE.ground },
   footer: { height: normalize(92) },
   footerLoader: { justifyContent: 'center' },

@@ -12,14 +12,14 @@ import {
 } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-/** So many rows come at once, which costs less than one by one. */
-const STEP = 2;
+/** Rows are exchanged in steps of this many, which costs less than one at a time. */
+const ROWS_PER_STEP = 2;
 
 interface RowsProps<Row> {
   rows: readonly Row[];
-  /** Of each of them, with the room between two. */
+  /** Height of a row, including the space below it. */
   rowHeight: number;
-  /** Another function draws all rows anew. */
+  /** Pass the same function each time, because a new one renders all rows again. */
   renderRow: (row: Row) => ReactElement;
 }
 
@@ -28,13 +28,17 @@ interface Props<Row>
     Pick<ComponentProps<typeof ScrollView>, 'refreshControl' | 'contentContainerStyle'> {
   header: ReactNode;
   footer: ReactNode;
-  /** Less than half a screen is left; once for each length of the list while the player stays there. */
+  /**
+   * Called when less than half a screen is left below. Not called again until rows were added, or
+   * the player has scrolled away from the end.
+   */
   onEndNear: () => void;
 }
 
 /**
- * A list of any length whose rows are equally high. Only those near the screen exist, and each that
- * leaves it comes back with new content: slow phones drop frames where a list makes rows anew.
+ * Scrolling list of rows with equal heights. Only rows near the screen are rendered. A row that
+ * leaves this range is reused for another one, because slow phones drop frames when new components
+ * are created.
  */
 export function RowList<Row>({
   header,
@@ -44,16 +48,16 @@ export function RowList<Row>({
   contentContainerStyle,
   ...rows
 }: Props<Row>) {
-  const shown = useRef<Shown>(null);
+  const rowsRef = useRef<Shown>(null);
   const headHeight = useRef(0);
-  /** `all` is the height with so many rows. */
+  /** Scroll position and heights in px. `all` is the height of the content with `length` rows. */
   const extent = useRef({ top: 0, seen: 0, all: 0, length: 0 });
   const lengthAtEnd = useRef(0);
-  const watchEnd = (change: Partial<typeof extent.current>) => {
+  const checkEnd = (change: Partial<typeof extent.current>) => {
     Object.assign(extent.current, change);
     const { top, seen, all, length } = extent.current;
     if (length !== rows.rows.length) {
-      // More have come, and nobody has measured them yet.
+      // Rows were added, and the new height isn't known yet.
       return;
     }
     const isNear = all - top - seen < seen / 2;
@@ -69,11 +73,11 @@ export function RowList<Row>({
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => {
         const top = nativeEvent.contentOffset.y;
-        shown.current?.moveTo(top - headHeight.current);
-        watchEnd({ top });
+        rowsRef.current?.moveTo(top - headHeight.current);
+        checkEnd({ top });
       }}
-      onLayout={({ nativeEvent }) => watchEnd({ seen: nativeEvent.layout.height })}
-      onContentSizeChange={(_, all) => watchEnd({ all, length: rows.rows.length })}
+      onLayout={({ nativeEvent }) => checkEnd({ seen: nativeEvent.layout.height })}
+      onContentSizeChange={(_, all) => checkEnd({ all, length: rows.rows.length })}
       showsVerticalScrollIndicator={false}
     >
       <View
@@ -83,35 +87,38 @@ export function RowList<Row>({
       >
         {header}
       </View>
-      <Rows {...rows} ref={shown} />
+      <Rows {...rows} ref={rowsRef} />
       {footer}
     </ScrollView>
   );
 }
 
 interface Shown {
-  /** Below the upper edge of the first row. */
+  /** Renders the rows around this scroll position, which is measured from the first row. */
   moveTo(top: number): void;
 }
 
 function Rows<Row>({ ref, rows, rowHeight, renderRow }: RowsProps<Row> & { ref: Ref<Shown> }) {
-  const [atTop, setAtTop] = useState(0);
+  const [topIndex, setTopIndex] = useState(0);
   useImperativeHandle(
     ref,
     () => ({
-      // Rows beyond the edge can wait for a frame that has time for them.
-      moveTo: (top) => startTransition(() => setAtTop(STEP * Math.floor(top / rowHeight / STEP))),
+      // Rows outside the screen are not urgent, so React can render them when it has time.
+      moveTo: (top) =>
+        startTransition(() =>
+          setTopIndex(ROWS_PER_STEP * Math.floor(top / rowHeight / ROWS_PER_STEP)),
+        ),
     }),
     [rowHeight],
   );
-  const fitting = Math.ceil(SCREEN_HEIGHT / rowHeight);
-  const count = 3 * fitting;
-  const first = Math.max(0, Math.min(atTop - fitting, rows.length - count));
+  const rowsPerScreen = Math.ceil(SCREEN_HEIGHT / rowHeight);
+  const count = 3 * rowsPerScreen;
+  const first = Math.max(0, Math.min(topIndex - rowsPerScreen, rows.length - count));
 
   return (
     <View style={{ height: rows.length * rowHeight }}>
       {Array.from({ length: Math.min(count, rows.length) }, (_, slot) => {
-        // Each slot keeps its place among the others, whichever row it shows.
+        // Slot n shows a row whose index is n modulo `count`, so most slots keep their row.
         const index = first + ((((slot - first) % count) + count) % count);
         return (
           <Slot

@@ -17,9 +17,9 @@ interface Props {
   startAnimation: boolean;
 }
 
-const FADE = 250;
+const FADE_MS = 250;
 
-/** Congratulates the player on what he has won, from when he first sees it. */
+/** Shows the player's total prize once the ranks are final and the player has opened the page. */
 export function UserWonView({
   userTotalRewards,
   leaderboardStatus,
@@ -43,12 +43,12 @@ export function UserWonView({
         resizeMode="cover"
         style={StyleSheet.absoluteFill}
       />
-      <FadeInOut duration={FADE} delay={750}>
+      <FadeInOut duration={FADE_MS} delay={750}>
         <Text fontSize={16} weight="semibold">
           Congratulations you won
         </Text>
       </FadeInOut>
-      <FadeInOut duration={FADE} delay={1000}>
+      <FadeInOut duration={FADE_MS} delay={1000}>
         <PrizeAmountWithType
           prizePool={userTotalRewards}
           battleRewardType={readLeague(tournamentId).battleRewardType}

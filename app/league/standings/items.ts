@@ -8,7 +8,7 @@ export type Item =
   | { type: 'TOP_RANKS'; topRanks: readonly RankRecord[] }
   | { type: 'PLAYER_ENTRY'; playerRank: RankRecord; showMore?: number };
 
-/** What stands above the ranks: the player's own entries, and the podium. */
+/** Returns the items above the list of ranks: the player's own entries and the podium. */
 export function itemsOf(
   { userRanks, topRanks, userTotalRewards }: Ranks,
   visibleUserEntries: number,

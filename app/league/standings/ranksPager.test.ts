@@ -7,90 +7,87 @@ const ranksFrom = (first: number, count: number) =>
   Array.from({ length: count }, (_, index) => ({ rank: first + index }));
 
 function openPager() {
-  const asked: { request: PageRequest; answer: (page?: RanksPage) => Promise<void> }[] = [];
+  const requests: { request: PageRequest; reply: (page?: RanksPage) => Promise<void> }[] = [];
   const pager = createRanksPager(
     PAGE,
     (request) =>
-      new Promise((done) =>
-        asked.push({
+      new Promise((resolve) =>
+        requests.push({
           request,
-          async answer(page) {
-            done(page);
+          async reply(page) {
+            resolve(page);
             await new Promise(process.nextTick);
           },
         }),
       ),
   );
-  const shown = () => pager.ranks.get().leaderboardRanks.map(({ rank }) => rank);
-  return { pager, asked, shown };
+  const shownRanks = () => pager.ranks.get().leaderboardRanks.map(({ rank }) => rank);
+  return { pager, requests, shownRanks };
 }
 
-test('each page is asked for once, at the moment that the first one showed', async () => {
-  const { pager, asked, shown } = openPager();
+test('each page is requested once, with the timestamp of the first reply', async () => {
+  const { pager, requests, shownRanks } = openPager();
   void pager.loadNext();
   void pager.loadNext();
-  expect(asked).toHaveLength(1);
-  await asked[0]?.answer({ allRanks: ranksFrom(1, PAGE), lastUpdatedTs: 500 });
+  expect(requests).toHaveLength(1);
+  await requests[0]?.reply({ allRanks: ranksFrom(1, PAGE), lastUpdatedTs: 500 });
   void pager.loadNext();
-  await asked[1]?.answer({ allRanks: ranksFrom(4, 1), lastUpdatedTs: 900 });
+  await requests[1]?.reply({ allRanks: ranksFrom(4, 1), lastUpdatedTs: 900 });
   void pager.loadNext();
-  expect(asked.map(({ request }) => request)).toEqual([
+  expect(requests.map(({ request }) => request)).toEqual([
     { offset: 1, numberOfEntries: PAGE },
     { offset: 4, numberOfEntries: PAGE, lastRequestTs: 500 },
   ]);
-  expect(shown()).toEqual([1, 2, 3, 4]);
+  expect(shownRanks()).toEqual([1, 2, 3, 4]);
 });
 
-test('whoever begins again gets no rows of before, and after a failure the first ones too', async () => {
-  const { pager, asked, shown } = openPager();
+test('a reload ignores the reply to an older request, and can be repeated after a failure', async () => {
+  const { pager, requests, shownRanks } = openPager();
   void pager.loadNext();
-  await asked[0]?.answer({ allRanks: ranksFrom(1, PAGE) });
+  await requests[0]?.reply({ allRanks: ranksFrom(1, PAGE) });
   void pager.loadNext();
   void pager.reload();
-  await asked[1]?.answer({ allRanks: ranksFrom(4, PAGE) });
-  expect(shown()).toEqual([]);
-  await asked[2]?.answer();
+  await requests[1]?.reply({ allRanks: ranksFrom(4, PAGE) });
+  expect(shownRanks()).toEqual([]);
+  await requests[2]?.reply();
   expect(pager.ranks.get()).toMatchObject({ hasFailed: true, isLoading: false });
   void pager.reload();
-  await asked[3]?.answer({ allRanks: ranksFrom(1, 2) });
-  expect(shown()).toEqual([1, 2]);
+  await requests[3]?.reply({ allRanks: ranksFrom(1, 2) });
+  expect(shownRanks()).toEqual([1, 2]);
 });
 
 test.each([
   ['has failed', true],
-  ['is on its way', false],
-])(
-  'a page that %s when the line returns is asked for again, below what is there',
-  async (_, hasFailed) => {
-    const { pager, asked, shown } = openPager();
-    void pager.loadNext();
-    await asked[0]?.answer({ allRanks: ranksFrom(1, PAGE) });
-    void pager.loadNext();
-    if (hasFailed) {
-      await asked[1]?.answer();
-    }
-    void pager.askAgain();
-    expect(shown()).toEqual([1, 2, 3]);
-    await asked[2]?.answer({ allRanks: ranksFrom(4, 1) });
-    await asked[1]?.answer({ allRanks: ranksFrom(4, 1) });
-    void pager.askAgain();
-    expect(shown()).toEqual([1, 2, 3, 4]);
-    expect(asked).toHaveLength(3);
-  },
-);
+  ['is still loading', false],
+])('after a reconnection, a page that %s is requested again and appended', async (_, hasFailed) => {
+  const { pager, requests, shownRanks } = openPager();
+  void pager.loadNext();
+  await requests[0]?.reply({ allRanks: ranksFrom(1, PAGE) });
+  void pager.loadNext();
+  if (hasFailed) {
+    await requests[1]?.reply();
+  }
+  void pager.askAgain();
+  expect(shownRanks()).toEqual([1, 2, 3]);
+  await requests[2]?.reply({ allRanks: ranksFrom(4, 1) });
+  await requests[1]?.reply({ allRanks: ranksFrom(4, 1) });
+  void pager.askAgain();
+  expect(shownRanks()).toEqual([1, 2, 3, 4]);
+  expect(requests).toHaveLength(3);
+});
 
-test('what was won is shown once the ranks are final, above the entries that fit', async () => {
-  const { pager, asked } = openPager();
+test("the player's total prize is shown only once the ranks are final", async () => {
+  const { pager, requests } = openPager();
   void pager.loadNext();
   const page = { allRanks: [], userRanks: ranksFrom(7, 3), userTotalRewards: 250 };
-  await asked[0]?.answer({ ...page, leaderboardStatus: 2 });
+  await requests[0]?.reply({ ...page, leaderboardStatus: 2 });
   const types = (isExpanded: boolean) =>
     itemsOf(pager.ranks.get(), 2, isExpanded).map((item) =>
       item.type === 'PLAYER_ENTRY' ? `${item.playerRank.rank}+${item.showMore ?? ''}` : item.type,
     );
   expect(types(false)).toEqual(['HEADER_VIEW', 'LIST_LABELS', '7+', '8+1', 'TOP_RANKS']);
   void pager.reload();
-  await asked[1]?.answer({ ...page, leaderboardStatus: 3 });
+  await requests[1]?.reply({ ...page, leaderboardStatus: 3 });
   expect(types(true)).toEqual([
     'USER_WON_VIEW',
     'HEADER_VIEW',

@@ -9,19 +9,19 @@ export interface Ranks {
   leaderboardStatus: number;
   topRanks: readonly RankRecord[];
   userRanks: readonly RankRecord[];
-  /** All that have been loaded, from the first place on. */
+  /** Ranks that are loaded so far, starting with the first. */
   leaderboardRanks: readonly RankRecord[];
-  /** What the player has won in all; only once the ranks are final. */
+  /** Sum of the player's prizes. Undefined until the ranks are final. */
   userTotalRewards?: number;
   isLoading: boolean;
   hasFailed: boolean;
   isRefreshing: boolean;
 }
 
-/** After a failure: a server that is down isn't asked in a loop. */
-const PAUSE = 2000;
+/** Time after which a failed page can be requested again. */
+const RETRY_DELAY_MS = 2000;
 
-const START: Ranks = {
+const INITIAL_RANKS: Ranks = {
   leaderboardStatus: LeaderboardStatus.Loading,
   topRanks: emptyArr,
   userRanks: emptyArr,
@@ -31,25 +31,29 @@ const START: Ranks = {
   isRefreshing: false,
 };
 
-/** Loads a league's ranks page by page, each page once. */
+/**
+ * Loads a league's ranks page by page. Each request contains the timestamp of the first reply, so
+ * that all pages come from the same version of the ranks. A page with fewer ranks than requested is
+ * the last one.
+ */
 export function createRanksPager(
   pageSize: number,
   fetchPage: (request: PageRequest) => Promise<RanksPage | undefined>,
 ) {
-  const ranks = createStateHolder(START);
+  const ranks = createStateHolder(INITIAL_RANKS);
   let offset = 1;
   let hasAll = false;
-  let snapshot: PageRequest['lastRequestTs'];
+  let firstTimestamp: PageRequest['lastRequestTs'];
   let lastRequest = '';
-  /** Of the newest request: what others bring is dropped. */
-  let token = {};
+  /** Identifies the newest request. Replies to older ones are ignored. */
+  let newestToken = {};
 
   const appendPage = (page: RanksPage): Partial<Ranks> => {
     const known = ranks.get();
     const { allRanks = [], leaderboardStatus = known.leaderboardStatus } = page;
     offset += allRanks.length;
     hasAll = allRanks.length < pageSize;
-    snapshot ??= page.lastUpdatedTs;
+    firstTimestamp ??= page.lastUpdatedTs;
     return {
       leaderboardStatus,
       leaderboardRanks: allRanks.length
@@ -63,20 +67,24 @@ export function createRanksPager(
     };
   };
 
-  /** To be called whenever the end of the list comes near. */
+  /** Loads the next page. Can be called often, because a page is requested only once. */
   async function loadNext(): Promise<void> {
-    const request: PageRequest = { offset, numberOfEntries: pageSize, lastRequestTs: snapshot };
+    const request: PageRequest = {
+      offset,
+      numberOfEntries: pageSize,
+      lastRequestTs: firstTimestamp,
+    };
     const key = JSON.stringify(request);
     if (!(pageSize > 0) || hasAll || key === lastRequest) {
       ranks.update({ isRefreshing: false });
       return;
     }
     lastRequest = key;
-    const own = {};
-    token = own;
+    const ownToken = {};
+    newestToken = ownToken;
     ranks.update({ isLoading: true, hasFailed: false });
     const page = await fetchPage(request);
-    if (token !== own) {
+    if (newestToken !== ownToken) {
       return;
     }
     ranks.update({
@@ -86,8 +94,8 @@ export function createRanksPager(
     });
     if (!page) {
       setTimeout(() => {
-        lastRequest = token === own ? '' : lastRequest;
-      }, PAUSE);
+        lastRequest = newestToken === ownToken ? '' : lastRequest;
+      }, RETRY_DELAY_MS);
     }
   }
 
@@ -95,7 +103,7 @@ export function createRanksPager(
     ranks,
     getOffset: () => offset,
     loadNext,
-    /** The line was gone: asks anew for the page that has not come, and may never come. */
+    /** Requests a missing page again after a reconnection, because its reply may be lost. */
     async askAgain(): Promise<void> {
       const { isLoading, hasFailed } = ranks.get();
       if (isLoading || hasFailed) {
@@ -103,7 +111,7 @@ export function createRanksPager(
         await loadNext();
       }
     },
-    /** Begins again with the first place. */
+    /** Removes all loaded pages and loads the first one. */
     reload(isRefreshing = false): Promise<void> {
       offset = 1;
       hasAll = false;

@@ -20,7 +20,7 @@ import { Crown } from '../Crown';
 import { SectionType } from '../sections';
 import { shouldShowLiveTag } from '../timer/timerState';
 
-const END_SEEN_FOR = 1000;
+const END_DISPLAY_MS = 1000;
 const GREEN = '#3EE6A6';
 const RED = COLORS.Red3;
 
@@ -30,7 +30,7 @@ interface Props {
   clearLeaderboardFloatingTileData: () => void;
 }
 
-/** A league's prize, and how long until it starts or ends. */
+/** Tile with a league's prize and the time until the league starts or ends. */
 export function LeaderboardFloatingItem({
   leaderboardDetail: { tournamentId, prizePool, battleRewardType, scheduleInfo, desc },
   onLeaderboardTimerEnd,
@@ -38,11 +38,11 @@ export function LeaderboardFloatingItem({
 }: Props) {
   const start = Number(scheduleInfo?.leaderboardStartTime);
   const end = Number(scheduleInfo?.leaderboardEndTime);
-  // Draws the tile anew with every second.
+  // Renders the tile again every second.
   const { until } = useTimerHook({ countDownEndTs: end });
   const isOver = until === 0;
 
-  const report = useReports({
+  const track = useTileTracking({
     tournamentId,
     prizePool,
     battleRewardType,
@@ -51,13 +51,13 @@ export function LeaderboardFloatingItem({
   });
   useEffect(() => {
     if (isOver) {
-      const timer = setTimeout(onLeaderboardTimerEnd, END_SEEN_FOR);
+      const timer = setTimeout(onLeaderboardTimerEnd, END_DISPLAY_MS);
       return () => clearTimeout(timer);
     }
   }, [isOver, onLeaderboardTimerEnd]);
 
   const open = () => {
-    report('CLICK');
+    track('CLICK');
     navigate(ROUTE_NAMES.Leaderboard, { id: tournamentId, sectionType: SectionType.Details });
     clearLeaderboardFloatingTileData();
   };
@@ -101,10 +101,10 @@ function stateOf(isOver: boolean, start: number, end: number): TimerState {
 }
 
 function TimeLeft({ state, start, end }: { state: TimerState; start: number; end: number }) {
-  const countDown = (words: string, time: number, color: string) => (
+  const countDown = (label: string, time: number, color: string) => (
     <>
       <Text fontSize={14} textAlign="center">
-        {words}
+        {label}
       </Text>
       <CountDown
         type="DH"
@@ -135,18 +135,18 @@ function TimeLeft({ state, start, end }: { state: TimerState; start: number; end
   );
 }
 
-/** Says when the tile comes and goes, and answers how to say more. */
-function useReports(details: object) {
-  const report = (what: 'SHOW' | 'CLOSE' | 'CLICK') => {
-    trackInBothServices(`LEADERBOARD_FLOATING_TILE_${what}`, { ...details });
+/** Tracks when the tile appears and disappears. Returns a function that tracks other events. */
+function useTileTracking(details: object) {
+  const track = (event: 'SHOW' | 'CLOSE' | 'CLICK') => {
+    trackInBothServices(`LEADERBOARD_FLOATING_TILE_${event}`, { ...details });
   };
-  const come = useEffectEvent(() => report('SHOW'));
-  const go = useEffectEvent(() => report('CLOSE'));
+  const trackShow = useEffectEvent(() => track('SHOW'));
+  const trackClose = useEffectEvent(() => track('CLOSE'));
   useEffect(() => {
-    come();
-    return () => go();
+    trackShow();
+    return () => trackClose();
   }, []);
-  return report;
+  return track;
 }
 
 const styles = StyleSheet.create({

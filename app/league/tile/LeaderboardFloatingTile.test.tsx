@@ -12,24 +12,24 @@ jest.mock('@app/ui/LottieView', () => ({ LottieView: () => null }));
 jest.mock('@app/navigation/restrictedRoutes', () => ({ useIsTileHeldBack: () => false }));
 
 const MINUTE = 60_000;
-/** Begins and ends so many minutes from now. */
-const leagueOf = (tournamentId: number, begins: number, ends: number) =>
+/** Returns a league that starts and ends this many minutes from now. */
+const leagueOf = (tournamentId: number, startsIn: number, endsIn: number) =>
   ({
     tournamentId,
     desc: { name: `League ${tournamentId}` },
     scheduleInfo: {
-      leaderboardStartTime: String(Date.now() + begins * MINUTE),
-      leaderboardEndTime: String(Date.now() + ends * MINUTE),
+      leaderboardStartTime: String(Date.now() + startsIn * MINUTE),
+      leaderboardEndTime: String(Date.now() + endsIn * MINUTE),
     },
   }) as LeaderboardInfo;
 
-const tell = (...leagues: LeaderboardInfo[]) =>
+const announce = (...leagues: LeaderboardInfo[]) =>
   act(async () => uiEventEmitter.emit('LEADERBOARD_FLOATING_TILE', leagues));
-const shown = () => screen.queryByLabelText(/^League/)?.props.accessibilityLabel;
+const shownLeague = () => screen.queryByLabelText(/^League/)?.props.accessibilityLabel;
 
 beforeAll(() => jest.useFakeTimers());
 beforeEach(() => {
-  // Until the last tile is long gone.
+  // A new tile appears only some time after the previous one has closed.
   jest.advanceTimersByTime(MINUTE);
   jest.mocked(getTournamentDetails).mockImplementation(async ({ tournamentId }) => {
     updateTournamentInfo({ tournamentId, status: 5 });
@@ -46,21 +46,21 @@ async function openTile() {
   await act(async () => {});
 }
 
-test('the first league that is not over shows until it ends, and takes the others along', async () => {
+test('the first league that is not over is shown until it ends, and no other one follows', async () => {
   await openTile();
-  await tell(leagueOf(1, -60, -1), leagueOf(2, 30, 60), leagueOf(3, -5, 1), leagueOf(4, -5, 1));
-  expect(shown()).toBe('League 3');
+  await announce(leagueOf(1, -60, -1), leagueOf(2, 30, 60), leagueOf(3, -5, 1), leagueOf(4, -5, 1));
+  expect(shownLeague()).toBe('League 3');
   await act(async () => jest.advanceTimersByTime(MINUTE + 500));
   expect(screen.queryByText('Ended')).not.toBeNull();
   await act(async () => jest.advanceTimersByTime(1500));
-  expect(shown()).toBeUndefined();
+  expect(shownLeague()).toBeUndefined();
 });
 
-test('a league without games left for the player goes away', async () => {
-  // Before the tile's code has come.
-  await tell(leagueOf(5, -5, 20));
+test('the tile closes when the player has no games left in the league', async () => {
+  // The league is announced before the code of the tile has loaded.
+  await announce(leagueOf(5, -5, 20));
   await openTile();
-  expect(shown()).toBe('League 5');
+  expect(shownLeague()).toBe('League 5');
   act(() => updateTournamentInfo({ tournamentId: 5, matchesLeft: 0 }));
-  expect(shown()).toBeUndefined();
+  expect(shownLeague()).toBeUndefined();
 });

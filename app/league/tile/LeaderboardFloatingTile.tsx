@@ -16,14 +16,14 @@ import { LeaderboardFloatingItem } from './LeaderboardFloatingItem';
 
 const SIZE = { width: normalize(120), height: normalize(160) };
 
-/** The league that the server points at floats above the screens for as long as it offers something. */
+/** Floating tile for a league that the server has announced, while the player can play in it. */
 export default function LeaderboardFloatingTile() {
   const leagues = useAnnouncedLeagues();
   const [selected, setSelected] = useState<number>();
   const isHeldBack = useIsTileHeldBack();
   const { status, matchesLeft } = useLeague(selected);
 
-  // Back from a game the league may be over.
+  // Selects again when the player returns to the lobby, because the league may have ended.
   useEffect(() => {
     if (!isHeldBack) {
       setSelected(activeLeagueOf(leagues));

@@ -15,15 +15,15 @@ import { countdownOf, fixedTextOf, isLive, isPayingOut, shouldShowLiveTag } from
 
 interface Props {
   tournamentId: LeagueId;
-  /** For a league that the store may not know; what the store knows holds. */
+  /** Used for the values that the store doesn't have. */
   tournamentInfo?: League;
-  /** Before the texts, such as "League ". */
+  /** Text before the state or the countdown, such as "League ". */
   prefix?: string;
   prefixColor?: string;
   showBg?: boolean;
 }
 
-/** What a league waits for, in one line: "League Ends in 12m 05s". */
+/** Shows the state of a league or a countdown in one line, such as "League Ends in 12m 05s". */
 export const TournamentTimer = memo(function TournamentTimer({
   tournamentId,
   tournamentInfo,
@@ -35,7 +35,7 @@ export const TournamentTimer = memo(function TournamentTimer({
   const scheduleInfo = { ...tournamentInfo?.scheduleInfo, ...stored.scheduleInfo };
   const league: League = { ...tournamentInfo, ...stored, scheduleInfo };
   const [isCounting, setIsCounting] = useState(false);
-  // The time of day is asked again with every second of the countdown.
+  // Renders again every second, because `shouldShowLiveTag` depends on the time.
   const [, tick] = useState(0);
 
   if (!stored.scheduleInfo && !tournamentInfo?.scheduleInfo) {

@@ -7,13 +7,15 @@ import { ConfigUtils } from '@app/store/ConfigUtils';
 import { DOT_STRING } from '@app/ui/amounts';
 import type { League } from '../rules';
 
-const DEFAULT_SHARE = 50;
+const DEFAULT_COUNTDOWN_PERCENTAGE = 50;
 
-/** At first a running league is "Live"; in the last part of its time a countdown says how long. */
+/** Whether a running league is shown as "Live". Later a countdown to its end replaces this. */
 export function shouldShowLiveTag(leaderboardStartTime: number, leaderboardEndTime: number) {
-  const share = ConfigUtils.getLeaderboardConfig().liveEndsInCountdownPercentage ?? DEFAULT_SHARE;
+  const countdownPercentage =
+    ConfigUtils.getLeaderboardConfig().liveEndsInCountdownPercentage ??
+    DEFAULT_COUNTDOWN_PERCENTAGE;
   const duration = leaderboardEndTime - leaderboardStartTime;
-  const countdownFrom = leaderboardStartTime + (duration * (100 - share)) / 100;
+  const countdownFrom = leaderboardStartTime + (duration * (100 - countdownPercentage)) / 100;
   return TimeSyncUtil.getCurrentTime() < countdownFrom;
 }
 
@@ -25,11 +27,11 @@ export const isPayingOut = (status?: number): boolean =>
 
 interface Countdown {
   prefixText: string;
-  /** None when nothing is waited for. */
+  /** Undefined if there is nothing to wait for. */
   endTime?: number;
 }
 
-/** The next moment that matters in this league. */
+/** Returns the countdown to the next event of the league. */
 export function countdownOf(league: League): Countdown {
   const { status, userState, currentDiscount, scheduleInfo = {} } = league;
   const isUserJoined = userState === LEADERBOARD_TOURNAMENT_USER_STATE.JOINED;
@@ -57,7 +59,7 @@ export function countdownOf(league: League): Countdown {
   }
 }
 
-/** What stands there in place of a countdown. */
+/** Returns the text that replaces the countdown, or "". */
 export function fixedTextOf(
   status: number | undefined,
   isCounting: boolean,

@@ -20,20 +20,20 @@ import { shareTexts } from './shareTexts';
 interface Props {
   amount: number;
   rewardType?: number;
-  /** What goes along with the text, if it can be had. */
+  /** Returns the image to share with the text, or undefined if there is none. */
   takePicture: () => Promise<string | undefined>;
   onShare: () => void;
 }
 
-/** Tells friends of the prize, with the player's invitation. */
+/** Button that shares the prize with friends, with the player's invitation link. */
 export function ShareWinnings({ amount, rewardType, takePicture, onShare }: Props) {
   const [hasWhatsapp, setHasWhatsapp] = useState<boolean>();
   useEffect(() => void isAppInstalled(AppName.Whatsapp).then(setHasWhatsapp), []);
 
   const makeTexts = async () => {
     const code = getPlatformState().profileStore.referralCode ?? '';
-    const address = `${hostUrl()}/login?reco=${code}&source=userWonBanner`;
-    const link = await FirebaseProvider.generateDynamicLink(address);
+    const url = `${hostUrl()}/login?reco=${code}&source=userWonBanner`;
+    const link = await FirebaseProvider.generateDynamicLink(url);
     const texts = ConfigUtils.getLeaderboardConfig().userWonShare ?? {};
     return shareTexts(texts, amount, rewardType, link);
   };
@@ -44,7 +44,7 @@ export function ShareWinnings({ amount, rewardType, takePicture, onShare }: Prop
       ? shareToApp(SHARE_PACKAGE_NAMES.WHATSAPP, content)
       : openShareSheet(content));
   };
-  // When nothing was sent, the player may try again.
+  // Ignores errors. The player can press again if nothing was shared.
   const { isBusy: isSharing, press } = useSlowPress(() => share().catch(() => {}));
   const isBusy = isSharing || hasWhatsapp === undefined;
 

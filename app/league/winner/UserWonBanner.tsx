@@ -22,7 +22,7 @@ import { ShareWinnings } from './ShareWinnings';
 import { Win } from './Win';
 import { useWinPicture } from './winPicture';
 
-/** Congratulates the player on a prize of a league, wherever he is when he hears of it. */
+/** Congratulates the player on a prize in a league. Opened by a message from the server. */
 export default function UserWonBanner({ details, onShown, onClose }: NotificationBannerProps) {
   const {
     playerRank,
@@ -35,17 +35,17 @@ export default function UserWonBanner({ details, onShown, onClose }: Notificatio
   const picture = useWinPicture();
   const isVisible = offers !== undefined;
 
-  const report = (what: 'VIEW' | 'CLICK') => {
+  const track = (event: 'VIEW' | 'CLICK') => {
     const win = { winningAmount: userTotalRewards, rank };
-    trackInBothServices(`TOURNAMENT_WINNER_POPUP_${what}`, win);
+    trackInBothServices(`TOURNAMENT_WINNER_POPUP_${event}`, win);
   };
-  const tellView = useEffectEvent(() => report('VIEW'));
+  const trackView = useEffectEvent(() => track('VIEW'));
   // biome-ignore lint/correctness/useExhaustiveDependencies(rank): another prize may take its place
   // biome-ignore lint/correctness/useExhaustiveDependencies(bannerImage): as above
   // biome-ignore lint/correctness/useExhaustiveDependencies(userTotalRewards): as above
   useEffect(() => {
     dispatchAction(fetchCurrentBalanceAction());
-    tellView();
+    trackView();
   }, [rank, bannerImage, userTotalRewards]);
   useEffect(() => {
     if (isVisible) {
@@ -83,7 +83,7 @@ export default function UserWonBanner({ details, onShown, onClose }: Notificatio
             amount={userTotalRewards}
             rewardType={battleRewardType}
             takePicture={picture.take}
-            onShare={() => report('CLICK')}
+            onShare={() => track('CLICK')}
           />
         </View>
         <Close onPress={onClose} absolutePosition={styles.close} />
@@ -92,10 +92,10 @@ export default function UserWonBanner({ details, onShown, onClose }: Notificatio
   );
 }
 
-/** None until the server has answered; without an answer there is just nothing to offer. */
+/** Returns battles to play next: undefined until the call ends, and [] if it has failed. */
 function useOffers(winAmount: number): readonly BattleTile[] | undefined {
   const [offers, setOffers] = useState<readonly BattleTile[]>();
-  const ask = useEffectEvent(() =>
+  const fetchOffers = useEffectEvent(() =>
     fetchUpsellDetail(
       '',
       GAME_TYPE.TOURNAMENT,
@@ -106,10 +106,10 @@ function useOffers(winAmount: number): readonly BattleTile[] | undefined {
   );
   useEffect(() => {
     let isMounted = true;
-    void ask().then((result) => {
+    void fetchOffers().then((result) => {
       const tiles = result.isError ? [] : result.data.battleTileList;
       if (isMounted) {
-        // The search reads its battle from the lobby's list.
+        // The search screen reads the chosen battle from the lobby's list, so add the offers there.
         sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, tiles);
         setOffers(tiles);
       }
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   middle: {
     top: 0,
     justifyContent: 'center',
-    // Room for the close button, which stands above the card.
+    // Space for the close button above the card.
     paddingTop: normalize(52),
     paddingHorizontal: normalize(16),
     pointerEvents: 'box-none',

@@ -19,7 +19,7 @@ interface Props {
   parts: WinPictureParts;
 }
 
-/** Who has won how much in which league. Friends get a picture of it. */
+/** League, winner and prize. The player can share an image of this part of the banner. */
 export function Win({ details, parts }: Props) {
   const { playerRank, userTotalRewards, tournamentMeta } = details;
   const { bannerImage, battleRewardType } = tournamentMeta ?? {};

@@ -5,14 +5,14 @@ interface Texts {
   message?: string;
 }
 
-/** What friends read: the configured texts with the amount and the way into the app. */
+/** Inserts the prize and the invitation link into the configured texts. */
 export function shareTexts(
   { title = '', message = '' }: Texts,
   amount: number,
   rewardType: number | undefined,
   link: string,
 ): Required<Texts> {
-  // A function, since a "$" in a text that is put in would else have a meaning.
+  // A function as replacement, because "$" has a special meaning in a replacement string.
   const withAmount = (text: string) =>
     text.replace('[amount]', () => getRewardText(amount, rewardType));
   return {

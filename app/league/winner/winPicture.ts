@@ -4,10 +4,10 @@ import type { AnimationHandle } from '@device/views/animationPlayer';
 import { createRef, useState } from 'react';
 import type { View } from 'react-native';
 
-/** The frame of its animations in which the win looks best. */
+/** Frame of the animations that is shown in the image. */
 const BEST_FRAME = 84;
 
-/** What of the banner friends get to see, and its animations. */
+/** Returns refs for the parts of the `Win` view, and a function that takes an image of it. */
 export function useWinPicture() {
   const [parts] = useState(() => ({
     view: createRef<View>(),
@@ -16,9 +16,9 @@ export function useWinPicture() {
     badge: createRef<AnimationHandle>(),
   }));
 
-  /** None where it can't be had: the text goes out all the same. */
+  /** Returns undefined if no image can be taken. The text is then shared without it. */
   const take = async (): Promise<string | undefined> => {
-    // There WhatsApp takes a text or a picture, not both.
+    // On iOS, WhatsApp accepts either a text or an image, not both.
     if (isIos()) {
       return undefined;
     }

@@ -19,17 +19,17 @@ import { MixpanelEvents } from '../events';
 import { UpDownCounter } from '../search/UpDownCounter';
 import { NETWORK_MODAL } from '../vocabulary';
 
-/** The opponent's line is gone: looks for another one by itself. */
+/** Shown if the opponent was offline for too long. Starts another search after a countdown. */
 export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANCELLED_NETWORK'>) {
   useEffect(() => {
     const type = NETWORK_MODAL.match_cancelled;
     mixpanelEvent(MixpanelEvents.MATCHMAKING_NETWORK_MODAL, { type, popupVisible: true });
   }, []);
-  const hasGone = useRef(false);
+  const hasStarted = useRef(false);
   const findNewOpponent = () => {
-    // A press as the counter ends must not start a second search.
-    if (!hasGone.current) {
-      hasGone.current = true;
+    // The player may close the dialog at the moment at which the countdown ends. Search only once.
+    if (!hasStarted.current) {
+      hasStarted.current = true;
       rematch(onClose);
     }
   };
@@ -58,7 +58,7 @@ export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANC
   );
 }
 
-/** Leaves the table for a search for the same battle or league. */
+/** Leaves the table and searches again in the same battle or league. */
 function rematch(onClose: () => void): void {
   const { gameSearch } = rootStore.getState();
   const { battleTemplate, leaderboardInfo, battleType } = gameSearch.gameState;

@@ -14,7 +14,7 @@ import { View } from 'react-native';
 import { MixpanelEvents } from '../events';
 import { NETWORK_MODAL } from '../vocabulary';
 
-/** The player's own line was gone for so long that the match was called off. */
+/** Shown if the match was cancelled because the player was offline for too long. */
 export default function NoInternetPopup({
   onClose,
   info: { isFree = false, from, delay = 0 },

@@ -11,10 +11,10 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isCelebrated, ribbonSrc } from './resultLook';
 
-/** Calm enough to look at for as long as the result stands. */
+/** Slower than normal, because the animation repeats for as long as the result is shown. */
 export const CELEBRATION_SPEED = 0.7;
 
-/** How the game ended, in one look. */
+/** Shows the result as a ribbon, with a crown and stars after a win or a tie. */
 export function CrownAndRibbon({ resultType }: { resultType?: number }) {
   const hasWon = resultType === BATTLE_RESULT_TYPE.WIN;
   useEffect(() => {

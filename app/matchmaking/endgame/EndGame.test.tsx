@@ -33,7 +33,7 @@ const connectionOf = (close = jest.fn()): TableConnection => ({
 
 const ME = 7;
 
-/** The server's last words on a game of two. */
+/** Dispatches the last state of a game with two players, as the table server sends it. */
 function endGame(
   result: object,
   gameConfig: Partial<GameConfig> = {},
@@ -51,13 +51,13 @@ function endGame(
   rootStore.dispatch({ type: 'GAME_STATE', payload });
 }
 
-const table = (params: MatchmakingParams = {}) => (
+const element = (params: MatchmakingParams = {}) => (
   <Provider store={rootStore}>
     <EndGame matchmakingParams={params} />
   </Provider>
 );
-const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
-const sees = (text: string) => screen.queryByText(text) !== null;
+const advance = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+const hasText = (text: string) => screen.queryByText(text) !== null;
 
 let close: jest.Mock;
 
@@ -71,114 +71,126 @@ beforeEach(() => {
 });
 
 test.each<[string, object, Partial<GameConfig>, number, string]>([
-  ['a plain end', {}, {}, 1000, 'Congratulations!'],
-  ['a celebration of its own length', {}, celebrating({ WIN: 3000 }), 4000, 'Congratulations!'],
-  ['another for the rest', { resultType: 2 }, celebrating({ DEFAULT: 500 }), 1500, 'Better luck'],
-  ['the check of the moves', {}, { fpvCheck: true }, 3500, 'Congratulations!'],
+  ['without a celebration', {}, {}, 1000, 'Congratulations!'],
   [
-    'a cancelled game, which has nothing to check or to celebrate,',
+    'after a celebration with a configured duration',
+    {},
+    celebrating({ WIN: 3000 }),
+    4000,
+    'Congratulations!',
+  ],
+  [
+    'after a celebration with the default duration',
+    { resultType: 2 },
+    celebrating({ DEFAULT: 500 }),
+    1500,
+    'Better luck',
+  ],
+  ['after the fair play check', {}, { fpvCheck: true }, 3500, 'Congratulations!'],
+  [
+    'without check and celebration if the game was cancelled',
     { resultType: 5 },
     { fpvCheck: true, ...celebrating({ DEFAULT: 3500 }) },
     1000,
     'The match has been cancelled',
   ],
-])('%s leads to the result in its time', async (_, result, config, delay, text) => {
-  render(table());
+])('the result appears on time %s', async (_, result, config, delay, text) => {
+  render(element());
   act(() => endGame(result, config));
-  await pass(delay - 1);
+  await advance(delay - 1);
   expect(screen.queryByText(new RegExp(text))).toBeNull();
-  await pass(1);
+  await advance(1);
   expect(screen.queryByText(new RegExp(text))).not.toBeNull();
 });
 
-test('who leaves the dialog of a cancelled match with the back button finds the result', async () => {
-  render(table());
+test('the result appears if the dialog about a cancelled match is closed with the back button', async () => {
+  render(element());
   act(() => endGame({ resultType: 5, gameEndSubType: 1 }));
   expect(rootStore.getState().gameTableModal.name).toBe('MATCH_CANCELLED_NETWORK');
-  await pass(20_000);
-  expect(sees('The match has been cancelled')).toBe(false);
+  await advance(20_000);
+  expect(hasText('The match has been cancelled')).toBe(false);
   act(() => updateGameTableModal('FORFEIT'));
   act(() => updateGameTableModal('GAME_TABLE_NONE'));
-  await pass(100);
-  await pass(1000);
-  expect(sees('The match has been cancelled')).toBe(true);
+  await advance(100);
+  await advance(1000);
+  expect(hasText('The match has been cancelled')).toBe(true);
 });
 
-test('who comes back after a match was cancelled is not led into the next one', async () => {
-  render(table());
+test('a player who returns after a match was cancelled sees the result, not the next search', async () => {
+  render(element());
   act(() => {
     endGame({ resultType: 5, gameEndSubType: 1 });
     const payload = { gameState: { gameState: GAME_STATES_ENUM.FINISHED, servVars: {} } };
     rootStore.dispatch({ type: 'GAME_STATE', payload });
   });
-  await pass(1000);
-  expect(sees('The match has been cancelled')).toBe(true);
+  await advance(1000);
+  expect(hasText('The match has been cancelled')).toBe(true);
 });
 
 function celebrating(gameEndGratificationDelay: Record<string, number>): Partial<GameConfig> {
   return { showEndGameScreenGratification: true, gameEndGratificationDelay };
 }
 
-test('the connection ends ten seconds after the result has come up, or with the screen', async () => {
-  const first = render(table());
+test('the connection closes 10 s after the result appears, or earlier with the result screen', async () => {
+  const first = render(element());
   act(() => endGame({}));
-  await pass(1000);
-  await pass(9999);
+  await advance(1000);
+  await advance(9999);
   expect(close).not.toHaveBeenCalled();
-  await pass(1);
+  await advance(1);
   expect(close.mock.calls).toEqual([[CLOSE_TYPE.NO_RECONN]]);
   first.unmount();
   expect(close).toHaveBeenCalledTimes(1);
 
-  const second = render(table());
-  await pass(1000);
+  const second = render(element());
+  await advance(1000);
   second.unmount();
   expect(close).toHaveBeenCalledTimes(2);
 });
 
-test('a result that fades out leaves the next game its connection', async () => {
-  const { unmount } = render(table());
+test('closing the result screen does not close the connection of the next game', async () => {
+  const { unmount } = render(element());
   act(() => endGame({}));
-  await pass(1000);
+  await advance(1000);
   const closeNext = jest.fn();
   gameTableVariables.GameTableWebsocketManager = connectionOf(closeNext);
   unmount();
-  await pass(10_000);
+  await advance(10_000);
   expect(closeNext).not.toHaveBeenCalled();
 });
 
-test('nothing follows a player who has left before the result was shown', async () => {
+test('leaving the table before the result is shown stops the remaining steps', async () => {
   const league = { battleType: BATTLE_TYPE.LEADERBOARD, tournamentId: 9 };
   for (const params of [{}, league]) {
-    const { unmount } = render(table(params));
+    const { unmount } = render(element(params));
     act(() => endGame({}, { fpvCheck: true }));
-    await pass(2500);
+    await advance(2500);
     unmount();
-    await pass(20_000);
+    await advance(20_000);
   }
   expect(close).not.toHaveBeenCalled();
   expect(backToLobby).not.toHaveBeenCalled();
   expect(resetToScreen).not.toHaveBeenCalled();
 });
 
-test('the next table starts without the last result, which itself outlives its table', async () => {
-  render(table());
+test('the result stays visible while its table is cleared, but is not shown at the next table', async () => {
+  render(element());
   act(() => endGame({}));
-  await pass(1000);
+  await advance(1000);
   act(() => openGameTable({}, LOADER_ITEM.CONNECTING));
-  expect(sees('Congratulations!')).toBe(true);
+  expect(hasText('Congratulations!')).toBe(true);
 
   screen.unmount();
-  render(table());
-  await pass(20_000);
-  expect(sees('Congratulations!')).toBe(false);
+  render(element());
+  await advance(20_000);
+  expect(hasText('Congratulations!')).toBe(false);
 });
 
-test('a league game that doesn’t count leads to the next search when no dialog has', async () => {
+test('a league game that doesn’t count starts the next search if no dialog has done so', async () => {
   rootStore.dispatch(setUserData({ userId: ME }));
-  render(table({ battleType: BATTLE_TYPE.LEADERBOARD, tournamentId: 9 }));
+  render(element({ battleType: BATTLE_TYPE.LEADERBOARD, tournamentId: 9 }));
   act(() => endGame({}, {}, { usersInfo: [{ userId: ME, CASA: true, userJoinedId: 'a' }] }));
-  await pass(1001);
+  await advance(1001);
   expect(resetToScreen).toHaveBeenCalledWith(
     'GameSearch',
     expect.objectContaining({ tournamentId: 9 }),

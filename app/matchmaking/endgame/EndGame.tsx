@@ -5,10 +5,10 @@ import { EndGameScreen } from './EndGameScreen';
 import { EndGameHighlight } from './highlight/EndGameHighlight';
 import { useEndGame } from './useEndGame';
 
-/** The result stands there at once. */
+/** Loaded during the game, so that the result appears without delay. */
 const resultPictures = [endGameImports, cashGameVariant].flatMap((group) => Object.values(group));
 
-/** Covers the table once its game is over, and stays out of the way until then. */
+/** Rendered above the table during the whole game, but visible only after its end. */
 export default function EndGame({ matchmakingParams }: { matchmakingParams: MatchmakingParams }) {
   const { isResultScreen, upsellBattleIds, showFirstWithdrawal, ...overlays } =
     useEndGame(matchmakingParams);

@@ -14,7 +14,7 @@ interface Props {
   showFirstWithdrawal: boolean;
 }
 
-/** How the game ended for everyone, and what to play next. */
+/** Result screen: the player's own result, the ranks of all players, and battles to play next. */
 export function EndGameScreen({ upsellBattleIds, showFirstWithdrawal }: Props) {
   const clearAdTimer = useRef(() => {});
   useEffect(() => {
@@ -40,7 +40,7 @@ export function EndGameScreen({ upsellBattleIds, showFirstWithdrawal }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // In the browser a screen would otherwise grow with its content and never scroll.
+  // Has a fixed size, because a growing screen never scrolls in browsers.
   screen: { ...StyleSheet.absoluteFill, backgroundColor: DEFAULT_LOBBY_THEME.endGame.background },
   content: { paddingBottom: normalize(24) },
 });

@@ -15,7 +15,7 @@ import { TextForCashFreeGames } from './ResultText';
 import { SuperBoost } from './reinvest/SuperBoost';
 import { isCelebrated } from './resultLook';
 
-/** The player's own result. It stays as it was first drawn while the table behind it is cleared. */
+/** Player's own result. Reads the store only once, because the table's data is cleared later. */
 export function EndGameTopRow() {
   const [result] = useState(() => {
     const state = rootStore.getState();
@@ -81,7 +81,7 @@ function Confetti({ selfResult }: Pick<ResultProps, 'selfResult'>) {
   ) : null;
 }
 
-/** Stays in reach while the result scrolls. */
+/** Close button that stays in its corner while the result scrolls. */
 export function CrossButton() {
   return (
     <View style={styles.close}>

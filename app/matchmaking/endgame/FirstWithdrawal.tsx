@@ -24,7 +24,7 @@ interface Props {
   onPressCallback: () => void;
 }
 
-/** Offers the player's first winnings to take home. Once used it doesn't come back. */
+/** Offers to withdraw the player's first winnings. Disappears when the button is pressed. */
 export function FirstWithdrawal({ withdrawableBalance, onPressCallback }: Props) {
   const [isVisible, setVisible] = useState(true);
   useEffect(() => {

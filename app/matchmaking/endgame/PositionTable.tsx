@@ -14,13 +14,13 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ResultPanel } from './ResultPanel';
 import { type PositionInfo, readStandings } from './standings';
 
-/** Room for the longest prize, so that the scores line up beside it. */
+/** Returns the width of the longest prize, so that the scores beside the prizes are aligned. */
 function winningsWidth(rows: readonly PositionInfo[]): number {
   const lengths = rows.map(({ winAmount }) => priceSeparationWithComma(roundTo2(winAmount)).length);
   return normalize(Math.max(72, 26 + 7.5 * Math.max(...lengths)));
 }
 
-/** All players by place. It stays as it was first drawn while the table behind it is cleared. */
+/** Lists all players by rank. Reads the store only once, because the data is cleared later. */
 export function PositionTable() {
   const [standings] = useState(() => readStandings(rootStore.getState()));
   const { rows, homePlayer, battleRewardType, isRewardFree, footnote } = standings;

@@ -14,7 +14,7 @@ jest.mock('@app/battles/cards/BattleInfo', () => ({
 
 const [OPEN, ENDING, OVER] = [1, 2, 3];
 
-test('a battle is recommended for as long as it can be played', () => {
+test('recommended battles disappear when their time is over', () => {
   const now = Date.now();
   const scheduled = (endTime: number) => ({
     isScheduled: true,

@@ -16,7 +16,7 @@ interface Props {
   onPressCallback: () => void;
 }
 
-function findOver(battleIds: readonly number[]): readonly number[] {
+function findEnded(battleIds: readonly number[]): readonly number[] {
   const { battles } = rootStore.getState().cashGame;
   return battleIds.filter((battleId) => {
     const tile = battles[battleId];
@@ -24,10 +24,10 @@ function findOver(battleIds: readonly number[]): readonly number[] {
   });
 }
 
-/** Battles to play next, as the lobby shows them: each for as long as it can be played. */
+/** Shows cards of battles to play next. A card disappears when the time of its battle is over. */
 export function RecommendedBattles({ battleIds, source = '', onPressCallback }: Props) {
-  const [over, setOver] = useState(() => findOver(battleIds));
-  const tellShown = useEffectEvent(() =>
+  const [endedIds, setEndedIds] = useState(() => findEnded(battleIds));
+  const trackShown = useEffectEvent(() =>
     mixpanelEvent(MixpanelEvents.MPF_BATTLE_RECOMMENDATION_SHOWN, {
       source,
       userCohort: USER_COHORT.OLD,
@@ -35,8 +35,8 @@ export function RecommendedBattles({ battleIds, source = '', onPressCallback }: 
       instantMatchIds: [],
     }),
   );
-  useEffect(() => tellShown(), []);
-  const playable = battleIds.filter((battleId) => !over.includes(battleId));
+  useEffect(() => trackShown(), []);
+  const playable = battleIds.filter((battleId) => !endedIds.includes(battleId));
   if (playable.length === 0) {
     return null;
   }
@@ -55,7 +55,7 @@ export function RecommendedBattles({ battleIds, source = '', onPressCallback }: 
             battleId={battleId}
             index={index}
             source={source}
-            whenBattleEnds={() => setOver((before) => [...before, battleId])}
+            whenBattleEnds={() => setEndedIds((before) => [...before, battleId])}
             onStartSearchCallback={onPressCallback}
           />
         ))}

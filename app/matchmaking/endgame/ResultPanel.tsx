@@ -10,7 +10,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The dark box that the result's texts and ranks stand in. */
+/** Dark panel around the texts or the ranks of a result. */
 export function ResultPanel({ style, children }: Props) {
   return (
     <LinearGradient colors={[PALETTE.panelLight, PALETTE.panel]} style={[styles.panel, style]}>

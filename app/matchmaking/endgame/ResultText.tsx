@@ -9,11 +9,11 @@ import { resultMessage, resultNote } from './resultLook';
 interface Props {
   selfResult: OwnResult;
   battleRewardType?: number;
-  /** Whether the battle has cost nothing. */
+  /** True if the battle had no entry fee. */
   isFree?: boolean;
 }
 
-/** What the player has won, and what there is to say about it. */
+/** Shows the prize, a message such as "Congratulations!", and a note if there is one. */
 export function TextForCashFreeGames({ selfResult, battleRewardType, isFree }: Props) {
   const { resultType, winAmount = 0 } = selfResult;
   const note = resultNote(resultType, isFree);

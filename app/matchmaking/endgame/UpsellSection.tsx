@@ -11,11 +11,11 @@ interface Props {
   upsellBattleIds: readonly number[];
   showFirstWithdrawal: boolean;
   source: string;
-  /** The player goes on with one of the offers. */
+  /** Called when the player chooses one of the offers. */
   onAnyAction: () => void;
 }
 
-/** What the paid build offers after a game. */
+/** Offers below the result: the first withdrawal and other battles. Empty in the free build. */
 export function UpsellSection({
   upsellBattleIds,
   showFirstWithdrawal,
@@ -33,7 +33,7 @@ export function UpsellSection({
     return null;
   }
   const showWithdrawal = isCash && showFirstWithdrawal && withdrawableBalance !== 0;
-  // Beside the winnings there is room for one battle.
+  // Below the offer of a withdrawal there is only space for one battle.
   const battleIds = showWithdrawal ? upsellBattleIds.slice(-1) : upsellBattleIds;
   return (
     <View style={styles.section}>

@@ -6,7 +6,7 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 
-/** The player has seen the result. */
+/** Closes the result screen and returns to the lobby. */
 export function closeReason(): void {
   const { entryFee, templateId, gameName } =
     rootStore.getState().gameSearch.gameState.battleTemplate ?? {};

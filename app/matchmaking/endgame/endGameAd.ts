@@ -5,8 +5,8 @@ import { updateDialogAction } from '@app/store/dialogs';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 
 /**
- * The free build's advertisement for the paid one, a few times a day, shortly after the result. The
- * function that it returns takes it back as long as it isn't there.
+ * Shows an advertisement for the paid app shortly after the result. Only in the free build, and
+ * only a few times a day. The returned function cancels an advertisement that is not visible yet.
  */
 export function scheduleEndGameAd(): () => void {
   let isCancelled = false;
@@ -23,8 +23,8 @@ export function scheduleEndGameAd(): () => void {
     timer = setTimeout(showAd, seconds * 1000);
   };
 
-  const file = gameLobbyVariables.AppConfig?.freeAppData?.advertisementData;
-  if (IS_FREE_APP && file?.gameEndBannerContainer?.bannerToBeShownInEndGameScreen === true) {
+  const adData = gameLobbyVariables.AppConfig?.freeAppData?.advertisementData;
+  if (IS_FREE_APP && adData?.gameEndBannerContainer?.bannerToBeShownInEndGameScreen === true) {
     void schedule();
   }
   return () => {

@@ -6,25 +6,25 @@ import type { FAIR_PLAY_STATUS } from '../vocabulary';
 
 export type FairPlayStatus = keyof typeof FAIR_PLAY_STATUS;
 
-const builtIn = raraAppConfigDefaults.fairplayVerification;
+const DEFAULTS = raraAppConfigDefaults.fairplayVerification;
 
 function fairPlayConfig() {
   return ConfigUtils.getRaraAppConfig().fairplayVerification;
 }
 
-/** Between the result and what follows it on the table, in milliseconds. */
+/** Returns the pause between the result of a game and the next step, in milliseconds. */
 export function getEndGameScreenDelayFromConfig(): number {
   return appSetting(({ common }) => common.gameTable.showEndGameScreenDelay || undefined);
 }
 
-/** From the result to the verdict. */
+/** Returns the milliseconds between the result of a game and the outcome of its fair play check. */
 export function getFairplayShowDelay(): number {
-  return fairPlayConfig().showDelay || builtIn.showDelay;
+  return fairPlayConfig().showDelay || DEFAULTS.showDelay;
 }
 
-/** How long a good verdict stays. */
+/** Returns for how many milliseconds a passed check is shown. */
 export function getFairplayVerifiedTimeout(): number {
-  return fairPlayConfig().verifiedTimeout || builtIn.verifiedTimeout;
+  return fairPlayConfig().verifiedTimeout || DEFAULTS.verifiedTimeout;
 }
 
 export function getFairplayMainText(status: FairPlayStatus): string {
@@ -37,7 +37,7 @@ export function getFairplayInfoPoints(status: FairPlayStatus): readonly string[]
   return points[status] ?? [];
 }
 
-/** Whether the players of this game see that its moves are checked. */
+/** Whether the players of this game see the fair play check of its moves. */
 export function isFairplayEnabled(): boolean {
   return Boolean(rootStore.getState().gameTable.gameConfig.fpvCheck);
 }

@@ -33,7 +33,7 @@ const RESULT_NAMES: Readonly<Record<number, string | undefined>> = BATTLE_RESULT
 
 type LeagueUsers = readonly UserLeaderboardInfo[];
 
-/** What later events no longer have to say about the game. */
+/** Analytics properties of a game, which are removed from all later events. */
 const GAME_PROPERTIES = [
   'tournamentId',
   'round',
@@ -45,16 +45,23 @@ const GAME_PROPERTIES = [
 
 const entryOf = (usersInfo: LeagueUsers) => usersInfo.findLast(({ userId }) => isHomeUser(userId));
 
-/** The player's entry in the league, "" when there is none. */
+/** Returns the id of the player's league entry, or "" if there is none. */
 const getUserJoinedIdFromLeaderboardUsersInfo = (usersInfo: LeagueUsers): string =>
   entryOf(usersInfo)?.userJoinedId ?? '';
 
-/** Whether this game doesn't count and the player goes straight into the next one. */
+/** Whether the game doesn't count, so that the player searches for a new opponent at once. */
 const isCasaActive = (usersInfo: LeagueUsers): boolean => entryOf(usersInfo)?.CASA ?? false;
 
 /**
- * Leads from the result over the checks and the celebration to the next screen, a step at a time.
- * The function that it returns stops it wherever it is.
+ * Plays the steps between the result of a game and the next screen, with a pause before each step:
+ * 1. The outcome of the fair play check, if the check is enabled. After a violation no other step
+ *    follows.
+ * 2. The celebration, if it is enabled.
+ * 3. The result screen. After a league game, the screen with the new rank.
+ *
+ * Cancelled games have no check, and a cancelled battle has no celebration either. A league game
+ * that doesn't count leads to the next search instead. The returned function stops before the next
+ * step.
  */
 export function handleGameEndResult(
   setResultScreen: (isShown: boolean) => void,
@@ -116,7 +123,7 @@ export function handleGameEndResult(
   } else if (resultType === BATTLE_RESULT_TYPE.SOFT_KICK_OUT) {
     after(getFairplayShowDelay(), () => setFairplayStatus(FAIR_PLAY_STATUS.VIOLATED_SOFT));
   } else if (isLeaderboard && isCasaActive(leaderboardUsersInfo)) {
-    // The dialog for it has left the table by then, unless the app was opened again meanwhile.
+    // The dialog about the opponent's forfeit starts this search earlier, if it is open.
     after(getEndGameScreenDelayFromConfig(), () => searchAgain(tournamentId ?? ''));
   } else {
     if (isLeaderboard && userJoinedId) {
@@ -127,7 +134,7 @@ export function handleGameEndResult(
     if (isFairplayEnabled() && !isCancelled) {
       after(getFairplayShowDelay(), handleFairplayCheckAndContinue);
     } else {
-      // The result itself says that the fee comes back; a league has no such screen.
+      // The result screen tells that the fee is refunded. Leagues have no such screen.
       const next =
         isCancelled && !isLeaderboard
           ? handleResultForBattleType

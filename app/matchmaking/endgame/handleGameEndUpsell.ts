@@ -17,7 +17,7 @@ interface UpsellInputs {
   setShowFirstWithdrawal: (isShown: boolean) => void;
 }
 
-/** Asks what to offer under the result. Without an answer the result stands alone. */
+/** Loads the offers below the result: other battles, and the first withdrawal. */
 export async function handleGameEndUpsell({
   resultType,
   selfPlayerEndGameInfo,
@@ -45,7 +45,7 @@ export async function handleGameEndUpsell({
     return;
   }
   const { battleTileList, firstWithdrawalAllowed } = result.data;
-  // The cards read their battles from the lobby's list.
+  // The battle cards read their data from the lobby's list, so add the offers there.
   sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, battleTileList);
   setUpsellBattleIds(battleTileList.map(({ battleID }) => battleID));
   if (firstWithdrawalAllowed && !IS_FREE_APP) {

@@ -1,7 +1,7 @@
 import type { EndPlayerInfo } from '@app/protocol/table/tableSchema';
 import type { RootState } from '@app/store/rootStore';
 
-/** How the game ended for the player of this phone; empty as long as the server hasn't said. */
+/** The player's own result. Empty until the server has sent it. */
 export type OwnResult = Partial<EndPlayerInfo> & { name?: string };
 
 export function ownResultOf({ gameTable }: RootState): OwnResult {

@@ -11,7 +11,7 @@ export const WINNER_LOOSER_TEXTS = {
   AUTO_FORFEIT: 'You have lost the game due to inactivity!',
 } as const;
 
-/** A tie is celebrated like a victory. */
+/** Whether the result is celebrated. A tie counts like a win. */
 export const isCelebrated = (resultType?: number): boolean =>
   resultType === WIN || resultType === TIE;
 
@@ -22,7 +22,7 @@ const RIBBONS: Readonly<Record<number, typeof LOST_RIBBON | undefined>> = {
   [CANCELLED]: { source: endGameImports.cancelledCross, accessibilityLabel: 'Cancelled' },
 };
 
-/** The ribbon's picture and what stands on it; whatever isn't known counts as lost. */
+/** Returns the image and label of the result's ribbon. Unknown results count as lost. */
 export const ribbonSrc = (resultType = 0) => RIBBONS[resultType] ?? LOST_RIBBON;
 
 export function resultMessage(resultType?: number): string {
@@ -34,7 +34,7 @@ export function resultMessage(resultType?: number): string {
     : WINNER_LOOSER_TEXTS.BETTER_LUCK_NEXT_TIME;
 }
 
-/** What becomes of the fee, if there was one, or why the game was lost. */
+/** Returns a note about the refund of the fee or the reason for the loss, if there is one. */
 export function resultNote(resultType?: number, isFree = false): string | undefined {
   switch (resultType) {
     case CANCELLED:

@@ -4,10 +4,10 @@ import { readStandings } from './standings';
 
 const { WIN, LOST, TIE, FORFEIT, AUTO_FORFEIT } = BATTLE_RESULT_TYPE;
 
-/** Places and results by player id from 1 on; player 1 looks at them. */
-function standingsOf(...places: [position: number, resultType: number][]) {
+/** Returns the standings after a game. The players' ids are 1, 2, 3 …; 1 is the home player. */
+function standingsOf(...results: [position: number, resultType: number][]) {
   const endGameInfo = Object.fromEntries(
-    places.map(([position, resultType], index) => [
+    results.map(([position, resultType], index) => [
       index + 1,
       { playerId: index + 1, position, resultType },
     ]),
@@ -19,7 +19,7 @@ function standingsOf(...places: [position: number, resultType: number][]) {
   return readStandings(rootStore.getState());
 }
 
-test('players stand by place, and those who share one by their ids', () => {
+test('players are sorted by rank, and by id if they share a rank', () => {
   const { rows } = standingsOf([3, LOST], [1, TIE], [4, LOST], [1, TIE]);
   expect(rows.map(({ playerId }) => playerId)).toEqual([2, 4, 1, 3]);
 });
@@ -42,7 +42,7 @@ test.each([
     /inactivity/,
   ],
   [
-    'a game played to its end',
+    'the game was played to its end',
     [
       [1, WIN],
       [2, LOST],
@@ -50,7 +50,7 @@ test.each([
     undefined,
   ],
   [
-    'the player left himself',
+    'the player left',
     [
       [2, FORFEIT],
       [1, WIN],
@@ -68,9 +68,9 @@ test.each([
     undefined,
   ],
 ] as [string, [number, number][], RegExp | undefined][])(
-  'the footnote after a game: %s',
-  (_, places, text) => {
-    const { footnote } = standingsOf(...places);
+  'the footnote tells why the player has won only if the single opponent left: %s',
+  (_, results, text) => {
+    const { footnote } = standingsOf(...results);
     expect(footnote).toEqual(text && expect.stringMatching(text));
   },
 );

@@ -10,17 +10,17 @@ export interface PositionInfo extends EndPlayerInfo {
   picture: string;
 }
 
-/** By place; who shares one stands in the order of the players' ids. */
+/** Sorts by rank. Players with the same rank are sorted by id. */
 const getSortedGameResult = (
   endGameInfo: Readonly<Record<number, EndPlayerInfo>> = {},
 ): EndPlayerInfo[] => Object.values(endGameInfo).sort((a, b) => a.position - b.position);
 
-/** Why a game of two was won before its end. */
-function footnoteOf(ownResult: number | undefined, places: EndPlayerInfo[]): string | undefined {
-  if (ownResult !== WIN || places.length !== 2) {
+/** Returns a note if the player has won because the only opponent has left. */
+function footnoteOf(ownResult: number | undefined, results: EndPlayerInfo[]): string | undefined {
+  if (ownResult !== WIN || results.length !== 2) {
     return undefined;
   }
-  switch (places.find(({ position }) => position === 2)?.resultType) {
+  switch (results.find(({ position }) => position === 2)?.resultType) {
     case FORFEIT:
       return 'Opponent has left the game!';
     case AUTO_FORFEIT:
@@ -30,19 +30,19 @@ function footnoteOf(ownResult: number | undefined, places: EndPlayerInfo[]): str
   }
 }
 
-/** Everything that the table of places shows of the finished game. */
+/** Returns the data that `PositionTable` shows about the finished game. */
 export function readStandings(state: RootState) {
   const { players, userInfo, gameResult } = state.gameTable;
   const { battleTemplate } = state.gameSearch.gameState;
-  const places = getSortedGameResult(gameResult.endGameInfo);
+  const results = getSortedGameResult(gameResult.endGameInfo);
   return {
-    rows: places.map((place): PositionInfo => {
-      const { name = '', picture = '' } = players[place.playerId] ?? {};
-      return { ...place, name, picture };
+    rows: results.map((result): PositionInfo => {
+      const { name = '', picture = '' } = players[result.playerId] ?? {};
+      return { ...result, name, picture };
     }),
     homePlayer: userInfo.playerId ?? 0,
     battleRewardType: battleTemplate?.battleRewardType,
     isRewardFree: !((battleTemplate?.winningAmount ?? 0) > 0),
-    footnote: footnoteOf(ownResultOf(state).resultType, places),
+    footnote: footnoteOf(ownResultOf(state).resultType, results),
   };
 }

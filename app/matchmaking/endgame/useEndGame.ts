@@ -28,7 +28,14 @@ import { useNetworkEnd } from './useNetworkEnd';
 const { NO_RESULT, CANCELLED, KICKED_OUT, SOFT_KICK_OUT } = BATTLE_RESULT_TYPE;
 const { RUNNING, FINISHED } = GAME_STATES_ENUM;
 
-/** Follows the table's messages from the last move on and says what covers the board. */
+/**
+ * Waits for the end of the game and returns what to show above the board.
+ *
+ * The table server first ends the game (`endGameReason`) and then sends the result. In between, a
+ * loader for the fair play check may be visible. The result starts the steps of
+ * `handleGameEndResult`, unless a lost connection has ended the game: then `useNetworkEnd` opens a
+ * dialog instead.
+ */
 export function useEndGame(matchmakingParams: MatchmakingParams) {
   const [isResultScreen, setResultScreen] = useState(false);
   const [upsellBattleIds, setUpsellBattleIds] = useState<readonly number[]>([]);
@@ -43,16 +50,16 @@ export function useEndGame(matchmakingParams: MatchmakingParams) {
     const wasPlayed = gameState.gameState === RUNNING || gameState.gameState === FINISHED;
     return wasPlayed && Boolean(endGame.endGameReason);
   });
-  const isOut = useAppSelector(
+  const hasForfeited = useAppSelector(
     ({ gameTable: { players, userInfo } }) =>
       players[userInfo.playerId ?? 0]?.playerState === PLAYER_STATE.FORFEIT,
   );
   const isLeague = matchmakingParams.battleType === BATTLE_TYPE.LEADERBOARD;
-  const isToldOfNetwork = useNetworkEnd();
-  const isChecked = isOver && !isToldOfNetwork && resultType !== CANCELLED;
+  const hasNetworkDialog = useNetworkEnd();
+  const canBeChecked = isOver && !hasNetworkDialog && resultType !== CANCELLED;
 
   useEffect(() => {
-    if (!isChecked || !isFairplayEnabled()) {
+    if (!canBeChecked || !isFairplayEnabled()) {
       return;
     }
     const timer = setTimeout(
@@ -60,13 +67,13 @@ export function useEndGame(matchmakingParams: MatchmakingParams) {
       getEndGameScreenDelayFromConfig(),
     );
     return () => clearTimeout(timer);
-  }, [isChecked]);
+  }, [canBeChecked]);
 
   useEffect(() => {
-    if (isOut && isLeague) {
+    if (hasForfeited && isLeague) {
       setAwaitingResult(true);
     }
-  }, [isOut, isLeague]);
+  }, [hasForfeited, isLeague]);
 
   useEffect(() => {
     const selfPlayerEndGameInfo = ownResultOf(rootStore.getState());
@@ -88,7 +95,7 @@ export function useEndGame(matchmakingParams: MatchmakingParams) {
   }, [resultType, isLeague, matchmakingParams]);
 
   useEffect(() => {
-    if (resultType === NO_RESULT || isToldOfNetwork) {
+    if (resultType === NO_RESULT || hasNetworkDialog) {
       return;
     }
     const { leaderboardInfo } = rootStore.getState().gameTable.gameResult;
@@ -101,11 +108,11 @@ export function useEndGame(matchmakingParams: MatchmakingParams) {
       setShowGratification,
       setFairplayStatus,
     );
-  }, [resultType, isLeague, matchmakingParams, isToldOfNetwork]);
+  }, [resultType, isLeague, matchmakingParams, hasNetworkDialog]);
 
   useEffect(() => {
     if (isResultScreen) {
-      return followResultScreen();
+      return handleResultScreen();
     }
   }, [isResultScreen]);
 
@@ -121,10 +128,13 @@ export function useEndGame(matchmakingParams: MatchmakingParams) {
   };
 }
 
-/** The result is on screen. What this returns ends the connection as the player leaves. */
-function followResultScreen(): () => void {
+/**
+ * Call this when the result screen opens. The connection to the table closes after a while, or when
+ * the returned function is called because the player leaves the screen.
+ */
+function handleResultScreen(): () => void {
   sendAction(GAME_TABLE_ACTIONS.END_GAME_SCREEN_VISIBLE, true);
-  // Offers to reinvest the prize, if the server wants it to.
+  // The dialog closes automatically if the server has no offer for the prize.
   updateGameTableModal(GAME_TABLE_MODAL.SUPERBOOST, {});
   const { resultType, winAmount, showReinvest, dcsAmount } = ownResultOf(rootStore.getState());
   const view = { resultType, winAmount, showReinvest, dcsAmount };
@@ -133,7 +143,7 @@ function followResultScreen(): () => void {
   const connection = gameTableVariables.GameTableWebsocketManager;
   let isPending = true;
   const close = () => {
-    // The next game may have taken its place while this screen was fading out.
+    // The next game may already have its own connection, which has to stay open.
     if (isPending && gameTableVariables.GameTableWebsocketManager === connection) {
       closeConnection(CLOSE_TYPE.NO_RECONN);
     }

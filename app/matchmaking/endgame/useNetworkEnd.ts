@@ -8,15 +8,18 @@ import { ownResultOf } from './ownResult';
 
 const { MATCH_CANCELLED_NETWORK, NO_INTERNET, NONE } = GAME_TABLE_MODAL;
 
-/** Whose way on from the dialog leads off the table is gone by then. */
+/** A player who is still at the table after this time has not used the dialog's buttons. */
 const LEAVE_TIMEOUT_MS = 100;
 
-/** The server cancels a game when a player's connection is gone for good: whose, and what to say. */
+/**
+ * Returns the dialog for a game that the server has ended because a player was offline for too
+ * long. `gameEndSubType` is 1 if this was the opponent, and 2 if it was the player.
+ */
 function dialogFor(state: RootState) {
   const { gameEndSubType } = ownResultOf(state);
-  // It leads into the next game by itself, and who comes back long after the end wants to be asked.
-  const wasThere = state.gameTable.gameState.gameState !== GAME_STATES_ENUM.FINISHED;
-  if (gameEndSubType === 1 && wasThere && getTableSetting('showMatchCancelledModal')) {
+  // This dialog starts a new search automatically, so don't open it long after the end of the game.
+  const hasJustEnded = state.gameTable.gameState.gameState !== GAME_STATES_ENUM.FINISHED;
+  if (gameEndSubType === 1 && hasJustEnded && getTableSetting('showMatchCancelledModal')) {
     return MATCH_CANCELLED_NETWORK;
   }
   return gameEndSubType === 2 && getTableSetting('showGameTableNoInternetModal')
@@ -35,8 +38,9 @@ function open(dialog: NonNullable<ReturnType<typeof dialogFor>>): void {
 }
 
 /**
- * Whether a dialog tells the player of this end and leads him on. Who closes it and stays, as one
- * can by the back button, is to find the usual result.
+ * Opens a dialog if a lost connection has ended the game, and returns whether it replaces the
+ * result screen. If the player closes the dialog with the back button, the result screen is shown
+ * after all.
  */
 export function useNetworkEnd(): boolean {
   const dialog = useAppSelector(dialogFor);

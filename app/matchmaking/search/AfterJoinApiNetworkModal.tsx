@@ -15,18 +15,25 @@ import { NETWORK_MODAL } from '../vocabulary';
 import { ReconnectCountdown } from './ReconnectCountdown';
 
 interface Props {
-  /** The join is on its way, or its answer was lost: by now it may have been paid for. */
+  /** True if a search may be running, although the server has not reported it yet. */
   isJoining: boolean;
-  /** The battle begins only with everybody there: who is out of touch for too long has lost it. */
+  /** The battle starts only with all players: being offline for too long costs the seat. */
   losesSeat: boolean;
-  /** From now on a match that is found is not played. */
+  /** Called when the seat is lost. A match that is found later is not played. */
   onSeatLost: () => void;
-  /** The player goes back to the lobby. */
+  /** Called when the player returns to the lobby. */
   onDropSearch: () => void;
   showTip: boolean;
 }
 
-/** While the search runs, or may run, and the line doesn't. */
+/**
+ * Dialogs about a bad connection while a search runs, or may run:
+ * - A lost connection opens a dialog with a countdown. A slow one does so only if `losesSeat` is
+ *   true.
+ * - The dialog closes a moment after the connection has recovered.
+ * - At the end of the countdown the player can only return to the lobby. If `losesSeat` is true,
+ *   this doesn't change when the connection recovers.
+ */
 export function AfterJoinApiNetworkModal({
   isJoining,
   losesSeat,
@@ -40,9 +47,9 @@ export function AfterJoinApiNetworkModal({
     ((status === SEARCH_STATUS.IDLE || status === 'NONE') && isJoining);
   const [isShown, setShown] = useState(false);
   const [isLost, setLost] = useState(false);
-  // For good: a line that returns, or a status without the battle, changes nothing.
+  // Stays true, even if the connection recovers or the server reports no search.
   const hasLostSeat = useRef(false);
-  // What is true now: a returning line and the end of the countdown may come before either is drawn.
+  // The latest values. The handlers below may run several times before the next render.
   const latest = useRef({ isShown, isLost, losesSeat });
   latest.current = { isShown, isLost, losesSeat };
 
@@ -57,7 +64,7 @@ export function AfterJoinApiNetworkModal({
       mixpanelEvent(MixpanelEvents.MATCHMAKING_NETWORK_MODAL, { type, popupVisible, ...details });
     };
     const stop = uiEventEmitter.on(EM_UI_EVENTS.NETWORK_MODAL, ({ popupVisible, ...details }) => {
-      // A link that is only slow brings the match all the same: it matters where a seat can be lost.
+      // Events with a latency are about a slow connection, which can still deliver a match.
       const isClosed = details.p99 === undefined;
       if (popupVisible && (isClosed || latest.current.losesSeat)) {
         if (!latest.current.isShown) {

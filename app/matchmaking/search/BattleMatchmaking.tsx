@@ -6,7 +6,7 @@ import { BattleView } from './BattleView';
 import { FooterView } from './FooterView';
 import { TipsView } from './TipsView';
 
-/** The tips are written for this game, and serve all of them. */
+/** Id of the game for which the server has tips. They are shown for all battles. */
 const TIPS_GAME_ID = 229;
 
 interface Props {
@@ -18,14 +18,14 @@ interface Props {
 export function BattleMatchmaking({ battleId, ...footer }: Props) {
   const [tipList, setTipList] = useState<string[]>([]);
   useEffect(() => {
-    let isGone = false;
+    let isUnmounted = false;
     void fetchGameTips(TIPS_GAME_ID).then((result) => {
-      if (!isGone && !result.isError && Array.isArray(result.data)) {
+      if (!isUnmounted && !result.isError && Array.isArray(result.data)) {
         setTipList(result.data);
       }
     });
     return () => {
-      isGone = true;
+      isUnmounted = true;
     };
   }, []);
   return (
@@ -38,6 +38,6 @@ export function BattleMatchmaking({ battleId, ...footer }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Room for a tip of two lines, so that the board stays where it is; its glow stays behind.
+  // Height of a tip with two lines, so that the board below doesn't move.
   tips: { height: normalize(57), zIndex: 1 },
 });

@@ -10,12 +10,12 @@ import Svg, { RadialGradient, Rect, Stop } from 'react-native-svg';
 import { getShuffledArray, getUsersInfo } from './players';
 import { OwnSeat, Seat } from './Seat';
 
-/** The seats of the board, filling as the server finds players. */
+/** Board with a seat for each player. The seats fill while the server finds opponents. */
 export function BattleView({ battleId }: { battleId: string | number }) {
   const seats = useAppSelector(({ cashGame }) => cashGame.battles[battleId]?.numberOfPlayers ?? 2);
   const { players, selfUserId } = useAppSelector(({ gameSearch }) => gameSearch.gameState);
   const { profileImage, displayName } = useAppSelector(({ profileStore }) => profileStore);
-  // Nobody can tell from the seat who came first.
+  // Random order in which the seats fill.
   const [order] = useState(() => getShuffledArray([1, 2, 3]));
   const { currentUser, opponents } = getUsersInfo(players, selfUserId, true);
   const ownPicture = profileImage ?? currentUser?.profileUrl;
@@ -46,7 +46,7 @@ export function BattleView({ battleId }: { battleId: string | number }) {
   );
 }
 
-/** The lamp's light reaches beyond the board. */
+/** Glow behind the board that extends beyond its edges. */
 function Glow({ size }: { size: number }) {
   const rim = size * 0.2;
   const box = size + 2 * rim;

@@ -43,7 +43,7 @@ const VIEWS = {
   },
 } as const;
 
-/** Nothing is joined, and nothing paid, over a link that may not carry the game. */
+/** Dialog for a connection that is too bad for a join. `ConnectionCheck` controls it. */
 export function BeforeJoinApiNetworkModal({
   isVisible,
   buttonDisable,
@@ -74,7 +74,9 @@ export function BeforeJoinApiNetworkModal({
     onRetry();
   };
   const button = { fontSize: 16, height: normalize(48), style: styles.button };
-  const lobbyLook = retryCrossed ? {} : ({ type: 'WHITE', textColor: COLORS.Black } as const);
+  const lobbyButtonProps = retryCrossed
+    ? {}
+    : ({ type: 'WHITE', textColor: COLORS.Black } as const);
 
   return (
     <NetworkHandlingPopup
@@ -90,7 +92,7 @@ export function BeforeJoinApiNetworkModal({
         <Row gap={normalize(12)} style={styles.controls}>
           <Button
             {...button}
-            {...lobbyLook}
+            {...lobbyButtonProps}
             text="Go to lobby"
             onPress={goToLobby}
             disabled={buttonDisable}

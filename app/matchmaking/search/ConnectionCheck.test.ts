@@ -1,84 +1,84 @@
 import { gameLobbyVariables, type LobbyConnection } from '@app/store/gameLobbyVariables';
 import { ConnectionCheck } from './ConnectionCheck';
 
-type Answer = Parameters<LobbyConnection['checkIfAlive']>[0];
+type PingCallback = Parameters<LobbyConnection['checkIfAlive']>[0];
 
 const GOOD = [true, 1500] as const;
 const SLOW = [true, 1501] as const;
 const CLOSED = [false, 0] as const;
 
-let answer: Answer | undefined;
-let isAwaited: boolean;
+let pendingCallback: PingCallback | undefined;
+let isWaiting: boolean;
 let onGood: jest.Mock;
 let check: ConnectionCheck;
 
-function tell([isConnected, pingPongRtt]: readonly [boolean, number]): void {
-  const callback = answer;
-  answer = undefined;
+function reply([isConnected, pingPongRtt]: readonly [boolean, number]): void {
+  const callback = pendingCallback;
+  pendingCallback = undefined;
   callback?.(isConnected, pingPongRtt);
 }
 
 beforeEach(() => {
   jest.useFakeTimers();
-  answer = undefined;
+  pendingCallback = undefined;
   gameLobbyVariables.lobbyConnection = {
     checkIfAlive: (callback) => {
-      answer = callback;
+      pendingCallback = callback;
     },
   } as LobbyConnection;
-  isAwaited = true;
+  isWaiting = true;
   onGood = jest.fn();
-  check = new ConnectionCheck(() => isAwaited, onGood);
+  check = new ConnectionCheck(() => isWaiting, onGood);
 });
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  ['good just about', GOOD, 1, false],
-  ['too slow', SLOW, 0, true],
-  ['lost', CLOSED, 0, true],
-] as const)('a link that is %s', (_, link, joins, isVisible) => {
+  ['just good enough leads to a join', GOOD, 1, false],
+  ['too slow opens the dialog', SLOW, 0, true],
+  ['lost opens the dialog', CLOSED, 0, true],
+] as const)('a connection that is %s', (_, connection, joins, isVisible) => {
   check.start();
-  tell(link);
+  reply(connection);
   expect(onGood).toHaveBeenCalledTimes(joins);
   expect(check.state.get()).toMatchObject({ isVisible, retrying: false });
 });
 
-test('without a connection the player gets a way out instead of a search that never starts', () => {
+test('without a lobby connection the dialog opens, so that the player can leave', () => {
   gameLobbyVariables.lobbyConnection = undefined;
   check.start();
   expect(check.state.get().isVisible).toBe(true);
 });
 
-test('while the player waits, the link is looked at until it is good', () => {
+test('a retry checks the connection repeatedly until it is good', () => {
   check.start();
-  tell(CLOSED);
+  reply(CLOSED);
   check.retry();
   for (let tries = 0; tries < 3; tries++) {
-    tell(CLOSED);
+    reply(CLOSED);
     jest.runOnlyPendingTimers();
   }
   expect(check.state.get()).toMatchObject({ isVisible: true, retrying: true });
-  tell(GOOD);
+  reply(GOOD);
   jest.runAllTimers();
   expect(onGood).toHaveBeenCalledTimes(1);
   expect(check.state.get()).toMatchObject({ isVisible: false, retrying: false });
 });
 
-test('after two countdowns without an answer only the lobby is left, and nothing is joined', () => {
+test('after two retries without a reply, only the lobby is left and a late reply joins nothing', () => {
   check.start();
-  tell(CLOSED);
+  reply(CLOSED);
   for (const retryCrossed of [false, true]) {
     check.retry();
     check.onTimerEnd();
     expect(check.state.get()).toMatchObject({ retryCrossed, buttonDisable: false });
   }
-  tell(GOOD);
+  reply(GOOD);
   expect(onGood).not.toHaveBeenCalled();
 });
 
-test('a good link that comes once nobody waits for it joins nothing', () => {
+test('a good connection joins nothing if the player no longer waits', () => {
   check.start();
-  isAwaited = false;
-  tell(GOOD);
+  isWaiting = false;
+  reply(GOOD);
   expect(onGood).not.toHaveBeenCalled();
 });

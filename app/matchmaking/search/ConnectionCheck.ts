@@ -5,20 +5,31 @@ import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { createStateHolder } from '@device/tools/stateHolder';
 import { MixpanelEvents } from '../events';
 
-/** How the dialog for a weak link looks before the join. */
+/** State of `BeforeJoinApiNetworkModal`. */
 export interface LinkCheckState {
   isVisible: boolean;
   buttonDisable: boolean;
-  /** A retry countdown runs. */
+  /** The countdown of a retry is running. */
   retrying: boolean;
-  /** Too many retries: only the lobby is left. */
+  /** There were too many retries, so the player can only return to the lobby. */
   retryCrossed: boolean;
 }
 
-/** Between two looks at the link while the player waits for it. */
-const RECHECK_PAUSE = 500;
+/** Pause between two checks during a retry. */
+const RECHECK_DELAY_MS = 500;
 
-/** Nothing is joined over a link that may not carry the game. */
+/**
+ * Checks the connection to the lobby server before a join, because the join takes the entry fee.
+ * Calls `onGood` once the connection is good enough for a game.
+ *
+ * - `start` sends a ping. The connection is good if its latency, the median of the last three round
+ *   trips, is at most `joinApiPingThreshold` (1500 ms). Otherwise a dialog opens.
+ * - `retry` checks again every 500 ms until the countdown in the dialog ends
+ *   (`beforeJoinApiReconnTimer`, 20 s).
+ * - After more than `beforeJoinApiRetryCount` (1) retries, only the way back to the lobby is left.
+ *
+ * The values in brackets are the defaults of `appConfig`.
+ */
 export class ConnectionCheck {
   readonly state = createStateHolder<LinkCheckState>({
     isVisible: false,
@@ -30,12 +41,12 @@ export class ConnectionCheck {
   private recheck: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
-    /** Whether the player still waits for his join. */
+    /** Returns whether the player is still waiting for the join. */
     private readonly shouldContinue: () => boolean,
     private readonly onGood: () => void,
   ) {}
 
-  /** For a press on Play; the retries of a new search count from nothing. */
+  /** Starts the check for a new search, and resets the number of retries. */
   start(): void {
     this.retryCount = 0;
     this.state.update({ isVisible: false, retrying: false });
@@ -57,9 +68,9 @@ export class ConnectionCheck {
   private onAnswer(isConnected: boolean, pingPongRtt: number, uniqueId?: string): void {
     const joinApiThreshold = lobbySettings().joinApiPingThreshold;
     const { retryCount } = this;
-    const answer = { retryCount, isConnected, uniqueId, pingPongRtt, joinApiThreshold };
-    mixpanelEvent(MixpanelEvents.WS_CONNECTION, answer);
-    Logger.writeLogsForMatchmaking('MATCHMAKING - WS_CONNECTION', answer);
+    const result = { retryCount, isConnected, uniqueId, pingPongRtt, joinApiThreshold };
+    mixpanelEvent(MixpanelEvents.WS_CONNECTION, result);
+    Logger.writeLogsForMatchmaking('MATCHMAKING - WS_CONNECTION', result);
     if (!this.shouldContinue()) {
       return;
     }
@@ -67,7 +78,7 @@ export class ConnectionCheck {
     if (!isConnected || pingPongRtt > joinApiThreshold) {
       this.state.update({ isVisible: true, buttonDisable: false });
       if (retrying) {
-        this.recheck = setTimeout(this.checkConnection, RECHECK_PAUSE);
+        this.recheck = setTimeout(this.checkConnection, RECHECK_DELAY_MS);
       }
     } else if (!retryCrossed) {
       this.state.update({ isVisible: false, retrying: false });
@@ -84,7 +95,7 @@ export class ConnectionCheck {
   readonly onTimerEnd = (): void => {
     clearTimeout(this.recheck);
     const retryCrossed = this.retryCount > lobbySettings().beforeJoinApiRetryCount;
-    // A link that never answered has left the buttons busy.
+    // The buttons are still disabled if the server has not replied since `retry`.
     this.state.update({ retrying: false, buttonDisable: false, retryCrossed });
   };
 }

@@ -19,7 +19,7 @@ interface Props {
   isLeaving: boolean;
 }
 
-/** How the search stands. */
+/** Shows the state of the search, and a countdown while the server searches. */
 export function FooterView({ isFreeGame, isLeaving }: Props) {
   const status = useAppSelector(({ gameSearch }) => gameSearch.status);
   const endTs = useAppSelector(({ gameSearch }) => gameSearch.gameState.endTs);
@@ -106,7 +106,7 @@ function BattleFooterTimer({ endTs, isFreeGame, onCounterEnd }: TimerProps) {
 }
 
 const styles = StyleSheet.create({
-  // The title stays where it is, whatever comes to stand below it.
+  // Has a minimum height, so that the title stays in its place when a text appears below it.
   footer: {
     minHeight: normalize(170),
     paddingTop: normalize(46),

@@ -22,7 +22,7 @@ interface Props {
   isLeaderboardTournament: boolean;
 }
 
-/** What the game being searched is played for. */
+/** Shows the prizes of the battle or league above the search. */
 export function HeaderView({ battleId, isLeaderboardTournament }: Props) {
   const search = useAppSelector(({ gameSearch }) => gameSearch.gameState);
   return (
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
     marginBottom: normalize(10),
     marginHorizontal: normalize(16),
   },
-  // Many prizes first take the room on the left; what is still too long can be swiped.
+  // A long list of prizes first uses the free space on the left. A longer one scrolls.
   left: { flexBasis: normalize(44), flexShrink: 1000 },
   close: { width: normalize(44) },
   pill: {

@@ -30,27 +30,26 @@ import { readSearch, type SearchParams } from './readSearch';
 import { cancelAndShowLobby } from './searchEnd';
 import { useSearch } from './useSearch';
 
-/** Between the join and the table. */
+/** Search screen: checks the connection, joins the battle or league game, waits for opponents. */
 export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
   const params: SearchParams = route.params ?? {};
   const { wish, linkCheck, drop } = useSearch(params);
-  const link = useHeld(linkCheck.state);
+  const connection = useHeld(linkCheck.state);
   const isLeaving = wish?.isLeaving ?? false;
-  const isLinking = link.isVisible && wish?.stage === 'due';
+  const isConnectionBad = connection.isVisible && wish?.stage === 'due';
   const battleId = params.battleId ?? '';
   const { battleTemplate, tile, isContest, isLeague, isInstant } = useShallowSelector((state) =>
     readSearch(params, state),
   );
   const isPlainBattle = !isContest && !isLeague;
-  // A league's games are paid for before; of a battle the card knows the fee until it is joined.
+  // League games are already paid for. Until a battle is joined, only the lobby's list has its fee.
   const isFree = isLeague || (battleTemplate?.entryFee ?? tile?.entryValue) === 0;
   const losesSeat = Boolean(
     battleTemplate?.allUsersRequiredToStart ?? tile?.allUsersRequiredToStart,
   );
 
   useNetworkReports();
-  // Only the search itself, or its cancel button, leads away from here; once it has ended without a
-  // match, nothing else would.
+  // Cancel is the only way to leave a running search. After its end the back button works, too.
   useBack(() => {
     if (!playerSearch.get().intent) {
       cleanAndResetToHome();
@@ -58,7 +57,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
   });
   useEffect(
     () => () => {
-      // A refused join, for one, leads to the lobby while the player is still being asked.
+      // A refused join, for example, closes the screen while this question is still open.
       if (rootStore.getState().modal.name === MODAL_TYPE.CANCEL_SEARCH) {
         updateDialogAction(MODAL_TYPE.NONE, {});
       }
@@ -75,8 +74,8 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
         <ContestMatchmaking />
       )}
       <BeforeJoinApiNetworkModal
-        {...link}
-        isVisible={isLinking}
+        {...connection}
+        isVisible={isConnectionBad}
         isFree={isFree}
         onRetry={linkCheck.retry}
         onTimerEnd={linkCheck.onTimerEnd}
@@ -86,7 +85,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
         }}
       />
       <AfterJoinApiNetworkModal
-        isJoining={wish !== undefined && !isLinking}
+        isJoining={wish !== undefined && !isConnectionBad}
         losesSeat={losesSeat}
         showTip={losesSeat && !isFree}
         onSeatLost={() => drop(true)}
@@ -122,7 +121,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
   );
 }
 
-/** The search goes on; a match that it finds opens the table from wherever the player is. */
+/** Opens the lobby without ending the search. If a match is found, its table opens from there. */
 function minimise(battleId: string | number): void {
   mixpanelEvent(MixpanelEvents.CONTEST_MINIMIZED);
   minimiseSearch(battleId);

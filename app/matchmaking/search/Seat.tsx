@@ -25,7 +25,7 @@ interface SeatProps {
   firstFace?: number;
 }
 
-/** Empty or taken; by whom stays open until the table. */
+/** Seat of an opponent. Shows whether it is taken, but not by whom. */
 export function Seat({ label, corner, isFilled, firstFace }: SeatProps) {
   const isTop = corner.startsWith('top');
   const text = (
@@ -50,13 +50,13 @@ export function Seat({ label, corner, isFilled, firstFace }: SeatProps) {
   );
 }
 
-const FRAMES_PER_FACE = 34;
+const FRAMES_PER_IMAGE = 34;
 
-/** Who might come. Seats side by side start with different faces. */
+/** Rolls through profile images until the seat is taken. `first` is the image to start with. */
 function RollingProfileImages({ first = 0 }: { first?: number }) {
   const player = useRef<AnimationHandle>(null);
   useEffect(() => {
-    player.current?.play(first * FRAMES_PER_FACE, avatarRoll.op);
+    player.current?.play(first * FRAMES_PER_IMAGE, avatarRoll.op);
   }, [first]);
   return (
     <LottieView
@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     borderColor: COLORS.White,
   },
   ownLabel: { flexDirection: 'row', maxWidth: '100%' },
-  // A long name gives way to what follows it.
+  // Shortens a long name, so that "(You)" stays visible.
   name: { flexShrink: 1 },
   you: { flexShrink: 0 },
 });

@@ -7,16 +7,16 @@ import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-const TIP_TIME = 4000;
+const TIP_MS = 4000;
 
-/** One tip after the other while the player waits. */
+/** Shows the tips one after the other while the player waits. */
 export function TipsView({ tipList }: { tipList: readonly string[] }) {
   const [index, setIndex] = useState(0);
   useEffect(() => {
     if (tipList.length < 2) {
       return undefined;
     }
-    const timer = setTimeout(() => setIndex((index + 1) % tipList.length), TIP_TIME);
+    const timer = setTimeout(() => setIndex((index + 1) % tipList.length), TIP_MS);
     return () => clearTimeout(timer);
   }, [index, tipList.length]);
   return (
@@ -47,6 +47,6 @@ const styles = StyleSheet.create({
     borderColor: COLORS.purple7,
     backgroundColor: COLORS.purple8,
   },
-  // Between both edges: half of a padded box is less on phones.
+  // Centred between both edges, because `left: '50%'` ignores the padding on phones.
   badge: { position: 'absolute', top: -normalize(8), left: 0, right: 0, alignItems: 'center' },
 });

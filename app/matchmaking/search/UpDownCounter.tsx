@@ -12,7 +12,7 @@ interface Props extends Pick<TextProps, 'weight' | 'fontSize' | 'style'> {
   onTimerEnd?: () => void;
 }
 
-/** "12 secs..." */
+/** Countdown such as "12 secs...". */
 export function UpDownCounter({
   counterValue,
   endText = '',
@@ -21,13 +21,13 @@ export function UpDownCounter({
   ...text
 }: Props) {
   const [left, hasEnded] = useUpDownCounter(counterValue);
-  const report = useRef(onTimerEnd);
+  const latestCallback = useRef(onTimerEnd);
   useEffect(() => {
-    report.current = onTimerEnd;
+    latestCallback.current = onTimerEnd;
   });
   useEffect(() => {
     if (hasEnded) {
-      report.current?.();
+      latestCallback.current?.();
     }
   }, [hasEnded]);
   return (

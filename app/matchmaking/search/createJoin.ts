@@ -15,12 +15,22 @@ import { ConnectionCheck } from './ConnectionCheck';
 import { preloadTableScreen } from './preloadTableScreen';
 import { intentFor, readSearch, type SearchParams } from './readSearch';
 
-/** The join of each press, once the link is good enough and the table's code is there. */
+/**
+ * Returns the functions with which the search screen starts and repeats its search.
+ *
+ * Each start goes through these steps. They end early if the player no longer waits for this
+ * attempt.
+ * 1. `requestSearch` registers the search and returns the number of the attempt.
+ * 2. `ConnectionCheck` waits for a good connection to the lobby server.
+ * 3. The code of the table screen is loaded, so that a paid game can't fail without it.
+ * 4. `joinWhenFree` calls `send` once no other search is in the way. `app/server/playerSearch.ts`
+ *    explains how it decides this.
+ */
 export function createJoin(params: SearchParams) {
   const { battleId, tournamentId } = params;
-  let press = 0;
-  let isGone = false;
-  const shouldContinue = () => isJoinPending(press);
+  let attempt = 0;
+  let isClosed = false;
+  const isJoinNeeded = () => isJoinPending(attempt);
   const canLeave = () => {
     const { isContest, isLeague } = readSearch(params);
     return !isContest && !isLeague;
@@ -33,43 +43,43 @@ export function createJoin(params: SearchParams) {
     if (battleType !== undefined && battleId !== undefined) {
       return callJoinBattleApi(battleId, gameID, shouldContinue);
     }
-    // A link has led here, and the lobby's cards have not come.
+    // A deep link has opened this screen before the lobby's battles were loaded.
     showToastAndGoToLobby(JOIN_FAILED);
     return 'refused';
   };
-  const linkCheck = new ConnectionCheck(shouldContinue, async () => {
-    const current = press;
-    if (await preloadTableScreen(shouldContinue)) {
-      await joinWhenFree(current, send);
+  const connectionCheck = new ConnectionCheck(isJoinNeeded, async () => {
+    const ownAttempt = attempt;
+    if (await preloadTableScreen(isJoinNeeded)) {
+      await joinWhenFree(ownAttempt, send);
     }
   });
-  /** The player has pressed; whatever was said about the last search is gone. */
+  /** Closes dialogs about the previous search and starts a new one. */
   const start = () => {
     updateDialogAction(MODAL_TYPE.NONE, {});
-    press = requestSearch(subjectId(battleId, tournamentId), canLeave());
-    linkCheck.start();
+    attempt = requestSearch(subjectId(battleId, tournamentId), canLeave());
+    connectionCheck.start();
   };
-  /** The last search is over, and the player still looks at its end. */
-  const hasEnded = () => !isGone && !intentFor(params);
+  /** Returns whether the search has ended while the player is still on this screen. */
+  const hasEnded = () => !isClosed && !intentFor(params);
   return {
-    linkCheck,
+    linkCheck: connectionCheck,
     start,
     hasEnded,
-    /** After a search that has ended: the fee is taken anew. */
-    async startAgain(makeRoom = noop) {
+    /** Searches again after a search has ended. May ask first, because the fee is taken again. */
+    async startAgain(clearPrevious = noop) {
       const isConfirmed = await reconfirmFee(battleId ?? '');
-      // Another window may have begun one meanwhile.
+      // In the meantime another window may have started a search.
       if (isConfirmed && hasEnded()) {
-        makeRoom();
+        clearPrevious();
         start();
       } else if (isConfirmed === false && hasEnded()) {
         showToastAndGoToLobby();
       }
     },
-    /** The screen is gone. A contest that was minimised before its link was found good is joined. */
+    /** Call this when the screen closes. For plain battles, drops a join that was not sent yet. */
     stop() {
-      isGone = true;
-      if (shouldContinue() && canLeave()) {
+      isClosed = true;
+      if (isJoinNeeded() && canLeave()) {
         dropSearch();
       }
     },

@@ -9,25 +9,25 @@ import { vibrate } from '@device/phone/vibration';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { eventFieldsOf, matchmakingParamsOf, readSearch, type SearchParams } from './readSearch';
 
-const VIBRATION = 400;
-/** The player sees the last seat fill before the table comes. */
-const HAND_OVER_DELAY = 2000;
+const VIBRATION_MS = 400;
+/** Lets the player see the last seat fill before the table opens. */
+const TABLE_DELAY_MS = 2000;
 
-let opening: ReturnType<typeof setTimeout> | undefined;
+let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Opens the table of the match that was found, unless the player has been let go meanwhile. */
+/** Opens the table of a found match after a short delay, if the match still exists by then. */
 export function openTableSoon(params: SearchParams): void {
   const { battleTemplate, gameID } = readSearch(params);
   const matchmakingParams = matchmakingParamsOf(params);
   const details = { ...battleTemplate, gameID };
   cleverTapEvent(CleverTapEvents.CASUAL_BATTLE_MATCH_FOUND, details);
   mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_MATCH_FOUND, { ...details, ...eventFieldsOf(params) });
-  vibrate(VIBRATION);
-  clearTimeout(opening);
-  opening = setTimeout(() => {
+  vibrate(VIBRATION_MS);
+  clearTimeout(timer);
+  timer = setTimeout(() => {
     const { status } = rootStore.getState().gameSearch;
     if (isMatched(status) && !isRoute(ROUTE_NAMES.GameTable)) {
       openGameTable(matchmakingParams, LOADER_ITEM.CONNECTING);
     }
-  }, HAND_OVER_DELAY);
+  }, TABLE_DELAY_MS);
 }

@@ -1,7 +1,7 @@
 import type { BattlePlayer } from '@app/protocol/lobby/lobbySchema';
 import { RematchState } from '@app/protocol/lobby/vocabulary';
 
-/** Splits a match's players; for a rematch, those who can't take part are left out. */
+/** Separates the current user from the opponents. `forRematch` omits unavailable opponents. */
 export function getUsersInfo(
   players: readonly BattlePlayer[] | undefined,
   selfUserId: number | undefined,
@@ -17,7 +17,7 @@ export function getUsersInfo(
   };
 }
 
-/** Fisher-Yates, in place. */
+/** Shuffles the list in place (Fisher-Yates). */
 export function getShuffledArray<T>(list: T[]): T[] {
   for (let i = list.length - 1; i > 0; i--) {
     const j = Math.floor(Math.random() * (i + 1));

@@ -2,9 +2,9 @@ import { ROUTE_NAMES } from '@app/config/routes';
 import { allAreas, findInAreas } from '@platform/core/area';
 import { type ModuleLoader, preloadWithRetry } from '@platform/core/lazyComponents';
 
-/** Brings the table to the player before he pays for a game; false when he has left before. */
+/** Loads the code of the table screen. Returns false if the player has stopped waiting. */
 export function preloadTableScreen(shouldContinue: () => boolean): Promise<boolean> {
-  const parts: (ModuleLoader | undefined)[] = [
+  const loaders: (ModuleLoader | undefined)[] = [
     findInAreas('screens', ROUTE_NAMES.GameTable),
     ...allAreas().flatMap(({ gameResult, tableDialogs }) => [
       gameResult,
@@ -12,7 +12,7 @@ export function preloadTableScreen(shouldContinue: () => boolean): Promise<boole
     ]),
   ];
   return preloadWithRetry(
-    parts.filter((part) => part !== undefined),
+    loaders.filter((loader) => loader !== undefined),
     shouldContinue,
   );
 }

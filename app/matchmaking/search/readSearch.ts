@@ -8,20 +8,20 @@ import { rootStore } from '@app/store/rootStore';
 export interface SearchParams {
   battleId?: string | number;
   tournamentId?: string | number;
-  /** A `BATTLE_TYPE`; that of the lobby's card unless given. */
+  /** A `BATTLE_TYPE`. By default that of the battle in the lobby's list. */
   battleType?: number;
-  /** False when the server searches already. */
+  /** False if the server is already searching. */
   callJoinApi?: boolean;
 }
 
-/** What is searched, from the route, the lobby's card and the server's last status. */
+/** Combines data about a search from the route, the lobby's battles and the server's status. */
 export function readSearch(
-  { battleId, battleType: given }: SearchParams,
+  { battleId, battleType: routeBattleType }: SearchParams,
   { cashGame, gameSearch } = rootStore.getState(),
 ) {
   const { gameState } = gameSearch;
   const tile = battleId === undefined ? undefined : cashGame.battles[battleId];
-  const battleType = given ?? tile?.battleType;
+  const battleType = routeBattleType ?? tile?.battleType;
   const { battleTemplate } = gameState;
   return {
     tile,
@@ -35,7 +35,7 @@ export function readSearch(
   };
 }
 
-/** What the player wants of this screen; nothing once its search has ended, or he has. */
+/** Returns the player's intent if it is about this search, or undefined once the search is over. */
 export function intentFor(
   { battleId, tournamentId }: SearchParams,
   { intent } = playerSearch.get(),
@@ -43,7 +43,7 @@ export function intentFor(
   return intent?.id === subjectId(battleId, tournamentId) ? intent : undefined;
 }
 
-/** What the table needs to know of the search that has led to it. */
+/** Returns the data of the search that the table screen needs. */
 export function matchmakingParamsOf(params: SearchParams): MatchmakingParams {
   const { battleId, tournamentId } = params;
   const { gameState, battleType } = readSearch(params);
@@ -55,7 +55,7 @@ export function matchmakingParamsOf(params: SearchParams): MatchmakingParams {
   };
 }
 
-/** What events tell of the search, beside the battle itself. */
+/** Returns fields about the search for analytics events. */
 export function eventFieldsOf(params: SearchParams) {
   const { tournamentId, matchesLeft, totalMatches } = matchmakingParamsOf(params);
   const isLeaderboardTournament = readSearch(params).isLeague;

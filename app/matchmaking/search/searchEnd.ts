@@ -20,27 +20,27 @@ import { ShowToast } from '@platform/core/utils/messages';
 import { MixpanelEvents } from '../events';
 import { eventFieldsOf, readSearch, type SearchParams } from './readSearch';
 
-/** "Cancel": until the server has let the player go, the search stays on screen. */
+/** Cancels the search and returns to the lobby, unless the server refuses to end the search. */
 export async function cancelAndShowLobby(params: SearchParams, from: string): Promise<void> {
   const { gameID } = readSearch(params);
   const leaveError = await cancelSearch();
   mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_SEARCH_CLOSE_REQ_DEV, { leaveError, from, gameID });
   if (leaveError) {
-    const line = 'MATCHMAKING - CASUAL_BATTLE_SEARCH_CLOSE_REQ - LEAVE_ERROR';
-    Logger.writeLogsForMatchmaking(line, leaveError, 'FROM', from);
+    const event = 'MATCHMAKING - CASUAL_BATTLE_SEARCH_CLOSE_REQ - LEAVE_ERROR';
+    Logger.writeLogsForMatchmaking(event, leaveError, 'FROM', from);
     return;
   }
   Logger.cleanMatchmakingLogs();
-  // Another search may have taken its place.
+  // In the meantime the player may have started another search.
   if (isRoute(ROUTE_NAMES.GameSearch) && !playerSearch.get().intent) {
     cleanAndResetToHome();
   }
 }
 
 /**
- * The server let go of a search that ran, perhaps since the player has left it in another window.
- * A league's game has been paid for: its search goes on without a word. All others cost a new fee,
- * and nobody pays without a press.
+ * Handles a search that the server has ended without a message, for example because the player has
+ * cancelled it in another window. League games are already paid for, so their search starts again
+ * automatically. All other searches take a new fee, so a dialog asks first.
  */
 export function handleEndedSearch(params: SearchParams, startSearching: () => Promise<void>): void {
   const { battleType, isLeague } = readSearch(params);
@@ -57,10 +57,10 @@ export function handleEndedSearch(params: SearchParams, startSearching: () => Pr
   updateDialogAction(MODAL_TYPE.SEARCH_TIMEOUT, { isCancelled: true, onRetry });
 }
 
-/** Nobody was found in time. */
+/** Opens the dialog for a search that has found no opponents in time. */
 export function endWithoutMatch(
   params: SearchParams,
-  startSearching: (makeRoom: () => void) => Promise<void>,
+  startSearching: (clearPrevious: () => void) => Promise<void>,
   shouldContinue: () => boolean,
 ): void {
   const { battleTemplate, gameState, isContest, isInstant, isLeague } = readSearch(params);
@@ -102,7 +102,7 @@ const ENDED: readonly number[] = [
 const showLeaderboardEndedModal = (status: number | undefined): boolean =>
   status !== undefined && ENDED.includes(status);
 
-/** A contest that found nobody offers other battles, to a player who still waits there for them. */
+/** Loads other battles, and offers them if the player is still on the search screen. */
 async function handleUpsellOnContestSearchTimeout(
   battleId: string | number,
   isInstant: boolean,
@@ -125,7 +125,7 @@ async function handleUpsellOnContestSearchTimeout(
     ...eventFields,
   });
   if (upsellTemplateList) {
-    // The search that follows reads its battle from the lobby's list.
+    // The search screen reads the chosen battle from the lobby's list, so add the offers there.
     sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, upsellTemplateList);
   }
   if (shouldContinue()) {

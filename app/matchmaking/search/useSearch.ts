@@ -13,14 +13,22 @@ import { openTableSoon } from './openFoundMatch';
 import { intentFor, readSearch, type SearchParams } from './readSearch';
 import { endWithoutMatch, handleEndedSearch } from './searchEnd';
 
-/** Asks for a search, then follows it until it ends one way or other. */
+/**
+ * Starts the search of the search screen and handles its end.
+ *
+ * `playerSearch` contains the player's intent: what the player wants to play, and how far the
+ * search is. This hook compares the intent for this screen with that of the previous render:
+ * - If the search has found a match, its table opens.
+ * - If the intent is gone, the server has ended the search, and `searchEnd.ts` handles this.
+ * - If the screen itself has cancelled or dropped the search, there is nothing left to do here.
+ */
 export function useSearch(params: SearchParams) {
   const status = useAppSelector(({ gameSearch }) => gameSearch.status);
-  const wish = useHeld(playerSearch, (search) => intentFor(params, search));
-  /** As the screen was last drawn with it. */
-  const drawn = useRef<typeof wish>(undefined);
-  /** As it last was: the server may find a search and end it before anything is drawn. */
-  const last = useRef(wish);
+  const intent = useHeld(playerSearch, (search) => intentFor(params, search));
+  /** The intent in the previous render. */
+  const previousIntent = useRef<typeof intent>(undefined);
+  /** The latest intent that was defined. A search can start and end between two renders. */
+  const lastIntent = useRef(intent);
   const route = useRef(params);
   const [join] = useState(() => createJoin(params));
 
@@ -46,26 +54,26 @@ export function useSearch(params: SearchParams) {
   useEffect(
     () =>
       playerSearch.subscribe(() => {
-        last.current = intentFor(route.current) ?? last.current;
+        lastIntent.current = intentFor(route.current) ?? lastIntent.current;
       }),
     [],
   );
 
   useEffect(() => {
-    const before = drawn.current;
-    drawn.current = wish;
-    if (wish?.stage === 'matched') {
+    const before = previousIntent.current;
+    previousIntent.current = intent;
+    if (intent?.stage === 'matched') {
       if (before?.stage !== 'matched') {
         openTableSoon(route.current);
       }
-    } else if (wish) {
-      if (!before && wish.stage === 'searching') {
-        // Begun anew in another window: what is said here about the last one no longer holds.
+    } else if (intent) {
+      if (!before && intent.stage === 'searching') {
+        // Another window has started a new search, so the dialog about the last one is outdated.
         updateDialogAction(MODAL_TYPE.NONE, {});
       }
     } else {
-      const { stage, isLeaving } = last.current ?? {};
-      last.current = undefined;
+      const { stage, isLeaving } = lastIntent.current ?? {};
+      lastIntent.current = undefined;
       if ((stage === 'searching' || stage === 'matched') && !isLeaving) {
         if (status === SEARCH_STATUS.IDLE_MESSAGE) {
           endWithoutMatch(route.current, join.startAgain, join.hasEnded);
@@ -74,26 +82,26 @@ export function useSearch(params: SearchParams) {
         }
       }
     }
-  }, [wish, status, join]);
+  }, [intent, status, join]);
 
   useEffect(() => {
     const { battleId, tournamentId, callJoinApi = true } = route.current;
     if (callJoinApi && (battleId !== undefined || tournamentId !== undefined)) {
       join.start();
-    } else if (!last.current) {
-      // The search that this screen was opened for has ended before it was drawn.
+    } else if (!lastIntent.current) {
+      // The search that was running when this screen opened has already ended.
       handleEndedSearch(route.current, join.startAgain);
     }
     return join.stop;
   }, [join]);
 
   return {
-    wish,
+    wish: intent,
     linkCheck: join.linkCheck,
-    /** The player is out of touch for too long, or goes back to the lobby. */
+    /** Stops the search without waiting for the server. */
     drop(isRefundPromised = false) {
       dropSearch(isRefundPromised);
-      last.current = undefined;
+      lastIntent.current = undefined;
     },
   };
 }

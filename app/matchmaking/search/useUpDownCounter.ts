@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
 /**
- * Counts seconds down to 0 and reports its end one second after that, once: the answer is the
- * seconds left and whether it has ended.
+ * Counts down to 0, one step per second. Returns the seconds left, and whether the countdown has
+ * ended, which is one second after it has reached 0.
  */
 export function useUpDownCounter(counterValue: number): [left: number, hasEnded: boolean] {
   const [value, setValue] = useState(counterValue);

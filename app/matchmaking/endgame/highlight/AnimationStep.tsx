@@ -10,20 +10,20 @@ interface Props {
   children: ReactNode;
 }
 
-/** Gives a text of the result the way in which it comes and goes. */
+/** Animates how a text of the result appears and disappears. */
 export function AnimationStep({ gameResultTextAnimStep, children }: Props) {
-  const motion =
+  const animations =
     gameResultTextAnimStep === ResultTextStep.FIRST
       ? { entering: ZoomIn.duration(500), exiting: SlideOutDown.delay(500).duration(2000) }
       : { entering: SlideInUp.duration(1000), exiting: SlideOutDown.duration(1000) };
   return (
-    <Animated.View {...motion} style={styles.line}>
+    <Animated.View {...animations} style={styles.line}>
       {children}
     </Animated.View>
   );
 }
 
-// One text leaves while the next one comes: they share the place.
+// Absolute, because the next text appears in the same position while the previous one is leaving.
 const styles = StyleSheet.create({
   line: { position: 'absolute', bottom: 0, left: 0, right: 0 },
 });

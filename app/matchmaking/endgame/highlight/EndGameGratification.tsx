@@ -61,7 +61,7 @@ export function EndGameGratification({ resultType, bonusPoints }: Props) {
   );
 }
 
-/** None as long as the emojis haven't been downloaded. A win is heard with its emoji. */
+/** Returns undefined until the emoji is downloaded. After a win, a sound is played with it. */
 function useResultEmoji(isWin: boolean): Emoji | undefined {
   const [emoji, setEmoji] = useState<Emoji>();
   useEffect(() => {

@@ -11,15 +11,15 @@ import { FairplayVerification } from './FairplayVerification';
 
 interface Props {
   resultType: number;
-  /** Points that the end itself brought or cost. */
+  /** Points for winning, or a negative number as the penalty for leaving. */
   bonusPoints: number;
-  /** The player is out of a league game whose result is still to come. */
+  /** The player has forfeited a league game, and the result has not arrived yet. */
   awaitingResult: boolean;
   fairplayStatus: FairPlayStatus;
   showGratification: boolean;
 }
 
-/** Covers the table between the last move and the next screen. */
+/** Overlay on the table after the last move: a loader, the fair play check or the celebration. */
 export function EndGameHighlight(props: Props) {
   const { awaitingResult, fairplayStatus, showGratification } = props;
   useEffect(() => {

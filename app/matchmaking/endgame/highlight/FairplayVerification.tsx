@@ -35,7 +35,7 @@ const ANIMATIONS = {
   [VIOLATED_SOFT]: fairplayFail,
 };
 
-/** Stands in the texts for the address of the support. */
+/** Placeholder in the configured texts for the support's e-mail address. */
 const SUPPORT = '$SUPPORT$';
 
 const getTextEnteringAnim = (status: FairPlayStatus) =>
@@ -47,7 +47,7 @@ interface Props {
   fairplayStatus?: FairPlayStatus;
 }
 
-/** The check of the game's moves, and what it has found. */
+/** Shows that the moves of the game are being checked, and then the outcome. */
 export function FairplayVerification({ fairplayStatus = FAIR_PLAY_STATUS.NONE }: Props) {
   if (fairplayStatus === FAIR_PLAY_STATUS.NONE) {
     return null;
@@ -155,7 +155,7 @@ const styles = StyleSheet.create({
   column: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   animation: { width: normalize(146), height: normalize(146) },
   texts: { alignSelf: 'stretch', marginTop: normalize(12) },
-  // Hangs below the heading, which stays in the middle.
+  // Absolute, so that the heading above stays in the centre of the screen.
   info: { position: 'absolute', top: '100%', left: 0, right: 0 },
   points: {
     gap: normalize(8),

@@ -19,17 +19,17 @@ import { updateHomePlayerScore } from './updateHomePlayerScore';
 
 const { WIN, TIE, CANCELLED } = BATTLE_RESULT_TYPE;
 
-/** Milliseconds: the headline alone, then the points, then their flight. */
+/** Durations of the steps: the result alone, the points, and their flight to the profile card. */
 const HEADLINE_MS = 1000;
-const POINTS_SHOW = 1500;
-const FLIGHT = 600;
+const POINTS_MS = 1500;
+const FLIGHT_MS = 600;
 
 interface Props {
   resultType: number;
   bonusPoints: number;
 }
 
-/** The result's two lines. Points that it brings or costs follow, and fly to the player's card. */
+/** Shows the result, then extra points or a penalty, which fly to the player's profile card. */
 export function GameResultText({ resultType, bonusPoints }: Props) {
   const [step, setStep] = useState<ResultTextStep>(ResultTextStep.FIRST);
   const flight = useSharedValue(0);
@@ -42,19 +42,19 @@ export function GameResultText({ resultType, bonusPoints }: Props) {
     let isMounted = true;
     function handleBonusPoints() {
       setStep(ResultTextStep.SECOND);
-      timer = setTimeout(startPointsMovement, POINTS_SHOW);
+      timer = setTimeout(startPointsMovement, POINTS_MS);
     }
     function startPointsMovement() {
       flight.set(
-        withTiming(1, { duration: FLIGHT, easing: Easing.linear }, (finished) => {
+        withTiming(1, { duration: FLIGHT_MS, easing: Easing.linear }, (finished) => {
           if (finished) {
-            scheduleOnRN(land);
+            scheduleOnRN(addPoints);
           }
         }),
       );
     }
-    // The next game must not get the points of this one.
-    function land() {
+    // If the component is gone, the next game may have started. It must not get these points.
+    function addPoints() {
       updateHomePlayerScore(bonusPoints, () => isMounted);
     }
     return () => {
@@ -78,10 +78,10 @@ export function GameResultText({ resultType, bonusPoints }: Props) {
 
   const [firstLine, secondLine] = headlineFor(resultType);
   const isGain = bonusPoints > 0;
-  const line = (text: string, textStep: ResultTextStep, look: TextProps) =>
+  const line = (text: string, textStep: ResultTextStep, textProps: TextProps) =>
     step === textStep && text ? (
       <AnimationStep key={textStep} gameResultTextAnimStep={textStep}>
-        <Text weight="bold" textAlign="center" {...look}>
+        <Text weight="bold" textAlign="center" {...textProps}>
           {text}
         </Text>
       </AnimationStep>

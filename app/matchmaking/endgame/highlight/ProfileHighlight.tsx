@@ -3,7 +3,7 @@ import { getProfilePositioning } from '@app/gametable/player/quadrantLayout';
 import { profileColorOrder } from '@app/gametable/vocabulary';
 import { useAppSelector } from '@app/store/rootStore';
 
-/** The player's own card above the veil, where his points can be seen to change. */
+/** The player's profile card, shown above the overlay so that the new score is visible. */
 export function ProfileHighlight() {
   const homeColor = useAppSelector(({ gameTable }) => gameTable.homeColor);
   const playerId = useAppSelector(({ gameTable }) => gameTable.quadPlayerMap[1]);

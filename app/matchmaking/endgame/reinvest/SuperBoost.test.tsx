@@ -7,14 +7,14 @@ jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 jest.mock('@device/dialogs/toast');
 jest.mock('@app/server/api');
 
-const answer = (done: boolean) =>
+const mockReply = (done: boolean) =>
   jest.mocked(reinvestApi).mockResolvedValueOnce({ isError: false, data: { data: { done } } });
-function answerLater(result: Awaited<ReturnType<typeof reinvestApi>>): () => void {
+function mockLateReply(result: Awaited<ReturnType<typeof reinvestApi>>): () => void {
   let finish = () => {};
-  const answer = new Promise<typeof result>((resolve) => {
+  const reply = new Promise<typeof result>((resolve) => {
     finish = () => resolve(result);
   });
-  jest.mocked(reinvestApi).mockReturnValueOnce(answer);
+  jest.mocked(reinvestApi).mockReturnValueOnce(reply);
   return () => finish();
 }
 const press = (text: string) =>
@@ -26,7 +26,7 @@ const offer = { battleId: '42', winAmount: 90, extraReward: 25 };
 
 beforeEach(() => jest.mocked(reinvestApi).mockReset());
 
-test('the dialog’s decision shows on the result too', async () => {
+test('a choice in the dialog also changes the card on the result', async () => {
   const onClose = jest.fn();
   render(
     <>
@@ -37,20 +37,20 @@ test('the dialog’s decision shows on the result too', async () => {
   await press('Yes, Boost!');
   expect(screen.getAllByText('Yes, Confirm')).toHaveLength(2);
   expect(reinvestApi).not.toHaveBeenCalled();
-  answer(true);
+  mockReply(true);
   await press('Yes, Confirm');
   expect(jest.mocked(reinvestApi).mock.calls).toEqual([[{ tId: 'CG_42' }]]);
   expect(onClose).toHaveBeenCalledTimes(1);
   expect(screen.getAllByText(/^You received/)).toHaveLength(2);
 });
 
-test('a card gives up after its second failure; a press while it waits sends nothing', async () => {
+test('the card disappears after two failures, and ignores presses during a transfer', async () => {
   render(<SuperBoost {...offer} />);
-  answer(false);
+  mockReply(false);
   await press('Yes, Boost!');
   expect(screen.queryByText('Yes, Boost!')).not.toBeNull();
 
-  const finish = answerLater({ isError: true, message: '' });
+  const finish = mockLateReply({ isError: true, message: '' });
   const button = screen.getByLabelText('Yes, Boost!');
   await act(async () => {
     fireEvent.press(button);
@@ -61,10 +61,10 @@ test('a card gives up after its second failure; a press while it waits sends not
   expect(screen.queryByText('Yes, Boost!')).toBeNull();
 });
 
-test('an answer that comes late changes nothing in the next game', async () => {
+test('a late reply changes nothing in the next game', async () => {
   const onClose = jest.fn();
   const { unmount } = render(<SuperBoost {...offer} fromSuperBoostModal onClose={onClose} />);
-  const finish = answerLater({ isError: false, data: { data: { done: true } } });
+  const finish = mockLateReply({ isError: false, data: { data: { done: true } } });
   await press('Yes, Boost!');
   unmount();
   render(<SuperBoost {...offer} battleId="43" />);
@@ -73,7 +73,7 @@ test('an answer that comes late changes nothing in the next game', async () => {
   expect(onClose).not.toHaveBeenCalled();
 });
 
-test('without winnings there is nothing to play on with', () => {
+test('the card is not shown without a prize', () => {
   render(<SuperBoost {...offer} winAmount={0} />);
   expect(screen.toJSON()).toBeNull();
 });

@@ -14,7 +14,7 @@ import { StyleSheet, View } from 'react-native';
 import { SUPERBOOST_STATE } from './boostState';
 import { type SuperBoostProps, useSuperBoost } from './useSuperBoost';
 
-/** Offers discount credits for playing on with a prize in place of taking it home. */
+/** Offers discount credits for moving the prize to the game balance, which is final. */
 export function SuperBoost(props: SuperBoostProps) {
   const { amount_won, dc_given, state, isBusy, ...actions } = useSuperBoost(props);
   if (!amount_won || state === SUPERBOOST_STATE.NOT_REINVESTED) {
@@ -141,7 +141,7 @@ function ButtonRow({ onPressOne, onPressTwo, textOne, textTwo, loading }: Button
 }
 
 const styles = StyleSheet.create({
-  // Half of the badge stands above the panel.
+  // Space for the upper half of the badge, which is above the panel.
   card: { marginTop: normalize(10), marginHorizontal: normalize(12), paddingTop: normalize(16) },
   panel: {
     paddingTop: normalize(26),

@@ -24,7 +24,7 @@ import { SuperBoost } from './SuperBoost';
 const HELP_VIDEO = 'superBoostHelpMeChoose';
 const REOPEN_DELAY_MS = 100;
 
-/** The offer as it stands when the dialog opens; the table behind is cleared before long. */
+/** Reads the offer when the dialog opens, because the table's data is cleared later. */
 function readOffer(infoBattleId: string | undefined) {
   const state = rootStore.getState();
   const { showReInvestModal, showReInvestConfirmationModal } = state.gameTable.gameResult;
@@ -38,7 +38,7 @@ function readOffer(infoBattleId: string | undefined) {
   };
 }
 
-/** Repeats the offer to play on with the prize in a sheet over the result, if the server wants it. */
+/** Dialog with the same offer as the `SuperBoost` card on the result screen. */
 export default function SuperBoostModal({ onClose, info }: TableDialogProps<'SUPERBOOST'>) {
   const [offer] = useState(() => readOffer(info?.battleId));
   const [areActionsDisabled, disableActions] = useState(false);
@@ -59,7 +59,7 @@ export default function SuperBoostModal({ onClose, info }: TableDialogProps<'SUP
   };
   const handleHelpMeChoose = () => {
     handleClose();
-    // While the money moves there is nothing left to choose, and the sheet goes by itself.
+    // During a transfer the choice has been made, and the dialog closes automatically.
     const onCloseCallback = areActionsDisabled ? undefined : () => offerAgain(battleId);
     const data = { videoId: HELP_VIDEO, onCloseCallback };
     dispatchAction(updateDialogState({ type: PlatformModalType.VIDEO_PLAYER, data }));
@@ -97,7 +97,7 @@ export default function SuperBoostModal({ onClose, info }: TableDialogProps<'SUP
   );
 }
 
-/** After the video, unless the player has gone on from this result meanwhile. */
+/** Opens the dialog again after the help video, unless the player has left the result screen. */
 function offerAgain(battleId: string | undefined): void {
   setTimeout(() => {
     if (isRoute(ROUTE_NAMES.GameTable) && rootStore.getState().gameTable.endGameScreenVisible) {

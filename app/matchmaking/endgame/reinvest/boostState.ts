@@ -1,7 +1,7 @@
 import { twoWay } from '@platform/core/enumeration';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 
-/** How far the player has come with the offer to play on with a prize. */
+/** The player's decision about the offer on a `SuperBoost` card. */
 export const SUPERBOOST_STATE = twoWay({
   NOT_SELECTED: 0,
   CONFIRM_REINVEST: 1,
@@ -15,7 +15,7 @@ declare module '@platform/core/eventBus' {
   }
 }
 
-/** Every card of this battle follows: the result's own, and the one in the dialog over it. */
+/** Changes both `SuperBoost` cards of a battle: on the result screen and in the dialog. */
 export function tellAllCards(battleId: string, type: number): void {
   uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.SUPERBOOST, { battleId, type });
 }

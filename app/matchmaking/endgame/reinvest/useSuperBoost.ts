@@ -12,20 +12,20 @@ import { SUPERBOOST_STATE, tellAllCards } from './boostState';
 const { NOT_SELECTED, CONFIRM_REINVEST, REINVESTED, NOT_REINVESTED } = SUPERBOOST_STATE;
 
 export interface SuperBoostProps {
-  /** "Yes, Boost!" asks once more before it moves the money. */
+  /** Asks for a confirmation before the prize is moved. */
   showReInvestConfirmationModal?: boolean;
-  /** The prize that would be moved, and the discount credits offered for it. */
+  /** The prize. `extraReward` is the number of discount credits that are offered for moving it. */
   winAmount?: number;
   extraReward?: number;
-  /** By default the battle of this table. */
+  /** By default the battle of the current table. */
   battleId?: string;
   fromSuperBoostModal?: boolean;
   onClose?: () => void;
-  /** Nothing may be closed while the money moves. */
+  /** Called at the start and the end of a transfer. The dialog must stay open in between. */
   disableActions?: (areDisabled: boolean) => void;
 }
 
-/** What the card shows, and what its buttons do. */
+/** Returns the data of the `SuperBoost` card and the functions for its buttons. */
 export function useSuperBoost({
   showReInvestConfirmationModal = false,
   winAmount = 0,
@@ -46,60 +46,60 @@ export function useSuperBoost({
   const [state, setState] = useState<number>(NOT_SELECTED);
   const [isBusy, setBusy] = useState(false);
   const isSending = useRef(false);
-  const isGone = useRef(false);
+  const isUnmounted = useRef(false);
   const retryCount = useRef(0);
 
   useEffect(() => {
     trackInBothServices('GST_REINVEST_SCREEN_VIEW', offer.details);
-    const follow = ({ battleId: of, type }: UiEventPayloads['SUPERBOOST']) => {
-      if (of === offer.battleId) {
+    const handleChange = ({ battleId: changedId, type }: UiEventPayloads['SUPERBOOST']) => {
+      if (changedId === offer.battleId) {
         setState(type);
       }
     };
-    const stop = uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.SUPERBOOST, follow);
-    isGone.current = false;
+    const stop = uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.SUPERBOOST, handleChange);
+    isUnmounted.current = false;
     return () => {
-      isGone.current = true;
+      isUnmounted.current = true;
       stop();
     };
   }, [offer]);
 
-  const tell = (type: number) => tellAllCards(offer.battleId, type);
+  const setStateOfCards = (type: number) => tellAllCards(offer.battleId, type);
 
-  const report = (cta: string) => {
+  const track = (cta: string) => {
     const click = { ...offer.details, cta, retryCount: retryCount.current };
     trackInBothServices('GST__REINVEST_SCREEN_CLICK', click);
   };
   const decline = () => {
-    report('No');
-    tell(NOT_REINVESTED);
+    track('No');
+    setStateOfCards(NOT_REINVESTED);
     onClose();
   };
 
   const reinvest = async () => {
-    // It can't be taken back, so no second press may send it again.
+    // A transfer can't be undone, so a second press must not send another one.
     if (isSending.current) {
       return;
     }
     isSending.current = true;
-    report('Yes, Reinvest');
+    track('Yes, Reinvest');
     disableActions(true);
     setBusy(true);
     const result = await reinvestApi({ tId: `CG_${offer.battleId}` });
     disableActions(false);
     setBusy(false);
     isSending.current = false;
-    // Also after a failure: the answer alone may have been lost.
+    // The transfer may have succeeded even if the call has failed, because only the reply was lost.
     dispatchAction(fetchCurrentBalanceAction());
-    const isMoved = !result.isError && result.data?.data?.done;
-    if (isMoved) {
-      tell(REINVESTED);
+    const hasMoved = !result.isError && result.data?.data?.done;
+    if (hasMoved) {
+      setStateOfCards(REINVESTED);
     }
-    // After a late answer the wallet says it all: what is on screen belongs to the next game.
-    if (isGone.current) {
+    // The player has left the result. Toasts and dialogs would appear in the next game.
+    if (isUnmounted.current) {
       return;
     }
-    if (isMoved) {
+    if (hasMoved) {
       onClose();
       return;
     }
@@ -120,15 +120,15 @@ export function useSuperBoost({
     decline,
     accept: () => {
       if (showReInvestConfirmationModal) {
-        report('Yes Boost');
-        tell(CONFIRM_REINVEST);
+        track('Yes Boost');
+        setStateOfCards(CONFIRM_REINVEST);
       } else {
         void reinvest();
       }
     },
     goBack: () => {
-      report('No, Go Back');
-      tell(NOT_SELECTED);
+      track('No, Go Back');
+      setStateOfCards(NOT_SELECTED);
     },
     confirm: () => void reinvest(),
   };

@@ -6,15 +6,15 @@ import { COLORS } from '@app/ui/theme';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { MixpanelEvents } from '../../events';
 
-/** While an instant match or a league's game looks for opponents. */
+/** Footer of the search for an instant match or a league game. */
 export function CommonSearchFooter({ endTs }: { endTs: number }) {
   const [isCounting, setCounting] = useState(false);
   useEffect(() => setCounting(secondsUntil(endTs) > 0), [endTs]);
-  const tellStart = useEffectEvent(() => {
+  const trackStart = useEffectEvent(() => {
     const timeLeft = secondsUntil(endTs);
     mixpanelEvent(MixpanelEvents.CONTEST_SEARCHING_STARTED, { isInstant: true, timeLeft });
   });
-  useEffect(() => tellStart(), []);
+  useEffect(() => trackStart(), []);
   return (
     <>
       <Text fontSize={16} weight="semibold">

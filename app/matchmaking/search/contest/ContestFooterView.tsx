@@ -18,7 +18,7 @@ import { PoolingContestSearchFooter } from './PoolingContestSearchFooter';
 
 const title = { fontSize: 16, weight: 'semibold', textAlign: 'center' } as const;
 
-/** How the search of a contest or a league stands. */
+/** Shows the state of the search for a contest or a league game. */
 export function ContestFooterView() {
   const { status, gameState } = useAppSelector(({ gameSearch }) => gameSearch);
   return (

@@ -14,10 +14,10 @@ import { IndiaMap, MAP_WIDTH } from './IndiaMap';
 import { Pointer } from './Pointer';
 import { eligibleStates, ownStateOf } from './states';
 
-/** Height by width. */
-const MAP_SHAPE = 1.1366459627329193;
+/** Height divided by width. */
+const MAP_ASPECT_RATIO = 1.1366459627329193;
 
-/** Where in the country the players of this search are. */
+/** Map of India with the players of this search. Other players appear in random states. */
 export function ContestMap({ playerCount }: { playerCount: number }) {
   const location = useAppSelector(({ authStore }) => authStore.location);
   const [map] = useState(() => {
@@ -59,8 +59,8 @@ export function ContestMap({ playerCount }: { playerCount: number }) {
 
 const styles = StyleSheet.create({
   window: { height: '90%', alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  map: { width: MAP_WIDTH, height: MAP_WIDTH * MAP_SHAPE },
-  // Close up, the map is higher than its window. At the bottom the footer hides where it ends.
+  map: { width: MAP_WIDTH, height: MAP_WIDTH * MAP_ASPECT_RATIO },
+  // Fades out the upper edge of the enlarged map. The footer hides the lower one.
   edge: {
     position: 'absolute',
     top: 0,

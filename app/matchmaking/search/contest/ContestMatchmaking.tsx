@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ContestFooterView } from './ContestFooterView';
 import { ContestMap } from './ContestMap';
 
-/** The search for the players of a contest or a league, who come from all over the country. */
+/** Content of the search screen for contests and leagues: a map of India with the players. */
 export function ContestMatchmaking() {
   const playerCount = useAppSelector(({ gameSearch: { gameState } }) =>
     gameState.battleType === BATTLE_TYPE.CONTEST

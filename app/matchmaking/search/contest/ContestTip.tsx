@@ -11,7 +11,7 @@ const TIPS = [
   'Do not leave this screen, game starts soon',
   'Players won over ₹20L in Rara Zorvak',
 ] as const;
-const TIP_TIME = 5000;
+const TIP_MS = 5000;
 
 interface Props {
   fontSize?: number;
@@ -26,7 +26,7 @@ export function ContestTip({
 }: Props) {
   const [index, setIndex] = useState(0);
   useEffect(() => {
-    const timer = setInterval(() => setIndex((shown) => (shown + 1) % TIPS.length), TIP_TIME);
+    const timer = setInterval(() => setIndex((shown) => (shown + 1) % TIPS.length), TIP_MS);
     return () => clearInterval(timer);
   }, []);
   return (

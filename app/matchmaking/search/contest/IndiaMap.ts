@@ -14,15 +14,15 @@ import { placeOf } from './states';
 export const MAP_WIDTH = normalize(300);
 
 const INTRO = { delay: 500, duration: 1500 };
-const AFTER_INTRO = 500;
+const INTRO_PAUSE_MS = 500;
 const REFIT = { duration: 2000 };
-/** The players on the map change at most so often. */
-const BETWEEN_CHANGES = 5000;
+/** Minimum time between two changes of the players on the map. */
+const CHANGE_INTERVAL_MS = 5000;
 
-/** One showing of the map: it zooms onto the player's own state, then follows those who come in. */
+/** Animates the map: zooms to the player's own state, then keeps all joining players visible. */
 export class IndiaMap {
   readonly state: StateHolder<{ counts: PointerCounts; isRadarShown: boolean }>;
-  /** Of the window that the map is seen through, once it has been measured. */
+  /** Height of the window around the map. 0 until it has been measured. */
   height = 0;
   readonly view = {
     x: new Animated.Value(0),
@@ -43,11 +43,11 @@ export class IndiaMap {
     this.isBusy = true;
     this.moveTo(zoomTo(placeOf(this.country.ownState), MAP_WIDTH), INTRO, () => {
       this.state.update({ isRadarShown: true });
-      this.timer = setTimeout(this.compare, AFTER_INTRO);
+      this.timer = setTimeout(this.compare, INTRO_PAUSE_MS);
     });
   }
 
-  /** A number that comes while the map still moves waits; only the last one counts. */
+  /** Changes the number of players on the map. While the map moves, only the last call is kept. */
   setPlayerCount(playerCount: number): void {
     this.targetCount = Math.max(1, playerCount);
     if (!this.isBusy) {
@@ -72,7 +72,7 @@ export class IndiaMap {
     const states = Object.keys(counts).filter((state) => counts[state]);
     const window = { width: portraitWidth, height: this.height };
     this.moveTo(fitPoints(states.map(placeOf), MAP_WIDTH, window), REFIT);
-    this.timer = setTimeout(this.compare, BETWEEN_CHANGES);
+    this.timer = setTimeout(this.compare, CHANGE_INTERVAL_MS);
   };
 
   private moveTo(
@@ -81,11 +81,11 @@ export class IndiaMap {
     onEnd?: () => void,
   ): void {
     const { x, y, scale } = this.view;
-    const way = { ...timing, easing: Easing.cubic, useNativeDriver: true };
+    const options = { ...timing, easing: Easing.cubic, useNativeDriver: true };
     this.movement = Animated.parallel([
-      Animated.timing(x, { ...way, toValue: to.x }),
-      Animated.timing(y, { ...way, toValue: to.y }),
-      Animated.timing(scale, { ...way, toValue: to.scale }),
+      Animated.timing(x, { ...options, toValue: to.x }),
+      Animated.timing(y, { ...options, toValue: to.y }),
+      Animated.timing(scale, { ...options, toValue: to.scale }),
     ]);
     this.movement.start(({ finished }) => finished && onEnd?.());
   }

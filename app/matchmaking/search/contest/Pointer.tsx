@@ -5,23 +5,23 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { placeOf } from './states';
 
-const FALL = 2000;
+const FALL_MS = 2000;
 const SIZE = normalize(12);
 
 interface Props {
   state: string;
-  /** Of this state; they share one picture. */
+  /** Number of players in this state. They share one image. */
   playerCount: number;
 }
 
-/** A face that drops onto its state. */
+/** Profile image that drops onto its state on the map. */
 export function Pointer({ state, playerCount }: Props) {
-  const [face] = useState(() => profileImage[Math.floor(Math.random() * profileImage.length)]);
+  const [image] = useState(() => profileImage[Math.floor(Math.random() * profileImage.length)]);
   const [fall] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const drop = Animated.timing(fall, {
       toValue: 1,
-      duration: FALL,
+      duration: FALL_MS,
       easing: Easing.bounce,
       useNativeDriver: true,
     });
@@ -34,11 +34,11 @@ export function Pointer({ state, playerCount }: Props) {
   const scale = fall.interpolate({ inputRange: [0, 1], outputRange: [3, 1] });
   const translateY = fall.interpolate({ inputRange: [0, 1], outputRange: [-normalize(20), 0] });
   const { top, left } = placeOf(state);
-  const place = { top: top - normalize(7), left: left - normalize(4) };
+  const offset = { top: top - normalize(7), left: left - normalize(4) };
   return (
-    <Animated.View style={[styles.pointer, place, { transform: [{ scale }, { translateY }] }]}>
+    <Animated.View style={[styles.pointer, offset, { transform: [{ scale }, { translateY }] }]}>
       <Image
-        source={face}
+        source={image}
         width="100%"
         height="100%"
         borderRadius={SIZE / 2}

@@ -15,7 +15,7 @@ import { StyleSheet } from 'react-native';
 import { MixpanelEvents } from '../../events';
 import { ContestTip } from './ContestTip';
 
-/** Who has come in so far, and when the games begin. */
+/** Shows how many players have joined the contest, and when its games start. */
 export function PoolingContestSearchFooter({
   contestDetails,
 }: {
@@ -27,11 +27,11 @@ export function PoolingContestSearchFooter({
     const isOpen = secondsUntil(Number(startTime)) <= 0 && secondsUntil(Number(endTime)) > 0;
     setCounting(status === CONTEST_STATUS.CREATED && isOpen);
   }, [startTime, endTime, status]);
-  const tellStart = useEffectEvent(() => {
+  const trackStart = useEffectEvent(() => {
     const timeLeft = secondsUntil(Number(endTime));
     mixpanelEvent(MixpanelEvents.CONTEST_SEARCHING_STARTED, { isInstant: false, timeLeft });
   });
-  useEffect(() => tellStart(), []);
+  useEffect(() => trackStart(), []);
   return (
     <>
       <LinearGradient
@@ -69,6 +69,6 @@ export function PoolingContestSearchFooter({
 }
 
 const styles = StyleSheet.create({
-  // On a low screen a player of the south would look through the number.
+  // Background for the number of players, which overlaps the map on small screens.
   ground: { position: 'absolute', top: -normalize(20), width: '100%', height: normalize(76) },
 });

@@ -10,9 +10,11 @@ test.each([
   ['NCT of Delhi', 'delhi'],
   ['', 'delhi'],
   [undefined, 'delhi'],
-])('the state of a player in "%s" is %s', (text, state) => expect(ownStateOf(text)).toBe(state));
+])('the location "%s" belongs to the state %s', (text, state) =>
+  expect(ownStateOf(text)).toBe(state),
+);
 
-test('nobody is shown where games are barred, nor on small islands', () => {
+test('players are not shown in restricted states and in very small ones', () => {
   const eligible = eligibleStates();
   expect(eligible).toHaveLength(29);
   expect(eligible).not.toContain('assam');
@@ -21,7 +23,7 @@ test('nobody is shown where games are barred, nor on small islands', () => {
   expect(eligibleStates()).toEqual(eligible);
 });
 
-test('players come and go, but never the one who searches', () => {
+test('adding and removing players always leaves one in the own state', () => {
   const country = { ownState: 'assam', eligible: ['goa', 'bihar'] };
   const full = movePlayers({ assam: 1 }, 9, country);
   expect((full.goa ?? 0) + (full.bihar ?? 0)).toBe(9);
@@ -32,9 +34,9 @@ test('players come and go, but never the one who searches', () => {
 });
 
 test.each([
-  ['one place', [{ left: 100, top: 50 }], { x: 50, y: 100, scale: 3 }],
+  ['one point', [{ left: 100, top: 50 }], { x: 50, y: 100, scale: 3 }],
   [
-    'two places that are far apart',
+    'two points that are far apart',
     [
       { left: 50, top: 0 },
       { left: 250, top: 300 },
@@ -42,13 +44,13 @@ test.each([
     { x: 0, y: 0, scale: 1.2 },
   ],
   [
-    'two that are near each other',
+    'two points that are near each other',
     [
       { left: 100, top: 100 },
       { left: 220, top: 150 },
     ],
     { x: -10, y: 25, scale: 2.3 },
   ],
-])('the map shows %s', (_, points, view) => {
+])('the view of the map fits %s', (_, points, view) => {
   expect(fitPoints(points, 300, { width: 360, height: 500 })).toEqual(view);
 });

@@ -1,19 +1,19 @@
 import type { MapPoint } from './states';
 
-/** Players on the map by state, in the order in which the states got their first one. */
+/** Number of players on the map by state. */
 export type PointerCounts = Readonly<Record<string, number>>;
 
 export interface Country {
-  /** Keeps its last player: the one who searches. */
+  /** The player's own state, which always has at least one player. */
   ownState: string;
-  /** Where others may come from; without any, all come from the own state. */
+  /** States for other players. If there are none, all players appear in `ownState`. */
   eligible: readonly string[];
 }
 
-const anyOf = (states: readonly string[], otherwise: string) =>
+const randomStateOf = (states: readonly string[], otherwise: string) =>
   states[Math.floor(Math.random() * states.length)] ?? otherwise;
 
-/** Lets so many players come in somewhere, or leave. */
+/** Adds this number of players in random states, or removes them if `difference` is negative. */
 export function movePlayers(
   before: PointerCounts,
   difference: number,
@@ -26,7 +26,7 @@ export function movePlayers(
       ? eligible
       : Object.keys(counts).filter((state) => (counts[state] ?? 0) > (state === ownState ? 1 : 0));
     if (isArriving || candidates.length > 0) {
-      const state = anyOf(candidates, ownState);
+      const state = randomStateOf(candidates, ownState);
       counts[state] = (counts[state] ?? 0) + (isArriving ? 1 : -1);
     }
   }
@@ -40,17 +40,17 @@ export interface MapView {
 }
 
 const MIN_SCALE = 1.2;
-const FULL_SCALE = 3;
+const MAX_SCALE = 3;
 const MARGIN = 0.7;
 
-/** Brings one point of a map of this width near the middle. */
-export const zoomTo = ({ left, top }: MapPoint, mapWidth: number, scale = FULL_SCALE): MapView => ({
+/** Returns the view that has this point of the map near its centre. */
+export const zoomTo = ({ left, top }: MapPoint, mapWidth: number, scale = MAX_SCALE): MapView => ({
   x: mapWidth / 2 - left,
   y: mapWidth / 2 - top,
   scale,
 });
 
-/** Brings all of these points into a window of this size. */
+/** Returns the view that shows all these points in a window of this size. */
 export function fitPoints(
   points: readonly MapPoint[],
   mapWidth: number,
@@ -60,9 +60,9 @@ export function fitPoints(
   const tops = points.map(({ top }) => top);
   const [minLeft, maxLeft] = [Math.min(...lefts), Math.max(...lefts)];
   const [minTop, maxTop] = [Math.min(...tops), Math.max(...tops)];
-  const zoom = (room: number, extent: number) => (extent > 0 ? room / extent : FULL_SCALE + MARGIN);
+  const zoom = (room: number, extent: number) => (extent > 0 ? room / extent : MAX_SCALE + MARGIN);
   const scale =
     Math.min(zoom(window.width, maxLeft - minLeft), zoom(window.height, maxTop - minTop)) - MARGIN;
   const middle = { left: (minLeft + maxLeft) / 2, top: (minTop + maxTop) / 2 };
-  return zoomTo(middle, mapWidth, Math.min(FULL_SCALE, Math.max(MIN_SCALE, scale)));
+  return zoomTo(middle, mapWidth, Math.min(MAX_SCALE, Math.max(MIN_SCALE, scale)));
 }

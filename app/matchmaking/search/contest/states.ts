@@ -44,7 +44,7 @@ export const STATES = {
 } as const;
 const statesArray: readonly string[] = Object.values(STATES);
 
-/** From the top and from the left, where a player of the state stands on a map 300 wide. */
+/** Position of the players of each state on a map with a width of 300. */
 const statesCoordinates: Readonly<Record<string, readonly [top: number, left: number]>> = {
   [STATES.ANDAMAN_AND_NICOBAR_ISLANDS]: [290, 250],
   [STATES.ANDHRA_PRADESH]: [245, 105],
@@ -96,17 +96,17 @@ export function placeOf(state: string): MapPoint {
   return { top: normalize(top), left: normalize(left) };
 }
 
-/** The first state whose name contains the text; the capital for a text that fits none. */
+/** Returns the first state whose name contains this text, or else Delhi. */
 export function ownStateOf(text: string | null | undefined): string {
   const name = text?.toLowerCase().trim();
   return (name && statesArray.find((state) => state.includes(name))) || 'delhi';
 }
 
-/** Where the other players may come from: neither barred from games nor too small to show. */
+/** Returns the states in which other players can appear: neither restricted nor too small. */
 export function eligibleStates(): string[] {
-  const barred = (['restrictedStates', 'pointerDisabledStates'] as const).map((key) => {
+  const excluded = (['restrictedStates', 'pointerDisabledStates'] as const).map((key) => {
     const text: unknown = ConfigUtils.getRaraAppConfig()[key];
     return (typeof text === 'string' ? text : raraAppConfigDefaults[key]).toLowerCase();
   });
-  return statesArray.filter((state) => !barred.some((text) => text.includes(state)));
+  return statesArray.filter((state) => !excluded.some((text) => text.includes(state)));
 }

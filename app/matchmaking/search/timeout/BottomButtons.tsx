@@ -15,7 +15,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { getFontColor, isBouncyButton } from './buttonLook';
 import { joinUpsell } from './joinUpsell';
 
-/** Other battles to play now, each by one press. */
+/** Buttons for battles to play next. A press joins the battle at once. */
 export default withJoinHoc(function BottomButtons({
   upsellTemplateList = [],
   showGameImage = false,
@@ -25,7 +25,7 @@ export default withJoinHoc(function BottomButtons({
   runChecksBeforeJoin,
   ...press
 }: UpsellButtonsProps & JoinControlProps) {
-  /** The battle whose button was pressed, while that works. */
+  /** Id of the battle whose join is being checked. */
   const [pressed, setPressed] = useState<number>();
   const isInternalUser = useAppSelector(({ authStore }) => authStore.isInternalUser);
   if (isInternalUser || upsellTemplateList.length === 0) {

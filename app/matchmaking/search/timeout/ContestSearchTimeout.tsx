@@ -16,23 +16,23 @@ import BottomButtons from './BottomButtons';
 
 const button = { height: normalize(48), marginTop: normalize(10) };
 
-/** A contest found nobody; others can be played at once. */
+/** Shown if a contest has found no opponents. Offers other battles. */
 export default function ContestSearchTimeout({
   info: { isInstant, upsellTemplateList = [] },
   onClose,
 }: LobbyDialogProps<'CONTEST_SEARCH_TIMEOUT'>) {
-  const [isAlone] = useState(upsellTemplateList.length === 0);
-  // Makes room for the add-cash screen, and is there again when the player comes back without any.
+  const [hasNoOffers] = useState(upsellTemplateList.length === 0);
+  // Hidden while the add-cash screen is open, and visible again when the player returns from there.
   const { currentRoute } = useRestrictedRoutesHook();
   const isVisible = !currentRoute || currentRoute === ROUTE_NAMES.GameSearch;
 
-  const tellTimeout = useEffectEvent(() => {
+  const trackTimeout = useEffectEvent(() => {
     const upsellTileLength = upsellTemplateList.length;
     mixpanelEvent(MixpanelEvents.CONTEST_SEARCH_TIMEOUT, { upsellTileLength, isInstant });
   });
-  useEffect(() => tellTimeout(), []);
+  useEffect(() => trackTimeout(), []);
 
-  const leave = (source: string) => () => {
+  const closeFrom = (source: string) => () => {
     mixpanelEvent(MixpanelEvents.CONTEST_SEARCH_TIMEOUT_CLOSED, { source });
     onClose();
     setTimeout(cleanAndResetToHome);
@@ -47,9 +47,14 @@ export default function ContestSearchTimeout({
       tipText="Your buy-in has not been charged"
       columnHorizontalMargin={0}
     >
-      <SheetClose onPress={leave('ClOSE_BTN')} />
-      {isAlone && (
-        <Button text="Go to Lobby" fontSize={16} style={button} onPress={leave('GO_TO_LOBBY')} />
+      <SheetClose onPress={closeFrom('ClOSE_BTN')} />
+      {hasNoOffers && (
+        <Button
+          text="Go to Lobby"
+          fontSize={16}
+          style={button}
+          onPress={closeFrom('GO_TO_LOBBY')}
+        />
       )}
       <BottomButtons
         upsellTemplateList={upsellTemplateList}
@@ -62,7 +67,7 @@ export default function ContestSearchTimeout({
   );
 }
 
-/** The server may leave a text out. */
+/** Returns the texts of the dialog, some of which may be missing in the configuration. */
 const describe = (texts: { title: string; desc: string } | undefined) => ({
   title: texts?.title ?? '',
   description: texts?.desc ?? '',

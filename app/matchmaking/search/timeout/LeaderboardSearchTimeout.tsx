@@ -12,12 +12,12 @@ import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { useEffect } from 'react';
 
-/** A league's game found no opponent, and the league still runs. */
+/** Shown if no opponent was found for a league game, but the league is still running. */
 export default function LeaderboardSearchTimeout({
   info,
   onClose,
 }: LobbyDialogProps<'LEADERBOARD_SEARCH_TIMEOUT'>) {
-  const answer = (act: () => unknown) => () => isStillOpen(info) && act();
+  const ifStillOpen = (act: () => unknown) => () => isStillOpen(info) && act();
   useEffect(() => {
     trackInBothServices('LEADERBOARD_SEARCH_TIMEOUT');
   }, []);
@@ -32,17 +32,17 @@ export default function LeaderboardSearchTimeout({
     <LeaderboardPopup
       title={ConfigUtils.getLeaderboardConfig().searchTimeoutModal?.title ?? ''}
       imageSource={lobbyImages.exclamationTriangle}
-      // The dialogs' host closes this one, and the search below it.
+      // `LobbyDialogHost` handles the back button: it closes this dialog and the search below it.
       blockHardwareBack={false}
     >
       <EmptyView isVertical space={30} />
-      <BouncyButton buttonType={BouncyButtonType.WHITE_BLACK} onPress={answer(goToLobby)}>
+      <BouncyButton buttonType={BouncyButtonType.WHITE_BLACK} onPress={ifStillOpen(goToLobby)}>
         <Text {...label} color={COLORS.Black}>
           Go to Lobby
         </Text>
       </BouncyButton>
       <EmptyView isVertical space={10} />
-      <BouncyButton onPress={answer(info.onRetry)}>
+      <BouncyButton onPress={ifStillOpen(info.onRetry)}>
         <Text {...label}>Search Again</Text>
       </BouncyButton>
     </LeaderboardPopup>

@@ -23,12 +23,12 @@ interface Press
   extends JoinControlProps,
     Pick<UpsellButtonsProps, 'source' | 'onSuccess' | 'onClose' | 'clearAdTimer'> {
   tile: BattleTile;
-  /** Its place among the offers. */
+  /** Position among the offers, from 0. */
   index: number;
   setIsLoading: (isLoading: boolean) => void;
 }
 
-/** Through the checks to the search for a battle that was offered in place of another. */
+/** Joins the offered battle: runs the usual checks, then opens the search screen. */
 export function joinUpsell(press: Press): void {
   const { tile, index, source } = press;
   const { battleID, gameID, entryValue } = tile;
@@ -72,7 +72,7 @@ export function joinUpsell(press: Press): void {
   });
 }
 
-/** The table may still show the game before. */
+/** Clears the table, which may still contain the previous game, and opens the search screen. */
 function openSearch({ tile, source, onSuccess }: Press, isContest: boolean): void {
   const { battleID: battleId, gameID } = tile;
   closeConnection(CLOSE_TYPE.NO_RECONN);
