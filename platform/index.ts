@@ -1,4 +1,7 @@
-/** All that the platform offers to an app, by the names that apps know it by. */
+/**
+ * Public interface of the platform, under the names that the company's apps use. This app doesn't
+ * use it: its code imports the files of the platform directly.
+ */
 import MyGames from './account/games/MyGames';
 import * as authActions from './core/actions/auth';
 import * as dialogActions from './core/actions/dialog';
@@ -74,7 +77,7 @@ export { InfoVideoBannerLarge } from './ui/InfoVideoBannerLarge';
 export { CodePushHandler } from './update/CodePushHandler';
 export { CodePushProvider } from './update/CodePushProvider';
 export { stateChangeHandler } from './update/offers';
-/** Nothing floats beside an app's own screens. */
+/** Empty: this app has no components beside its own screens. */
 export const AppSideComponents = DummyComp;
 
 export const BottomTabComponents = { MyGames, ReferralContainer, MyWallet: DummyComp, EarnCash };

@@ -9,7 +9,7 @@ interface Props {
   label: string;
   onPress: () => void;
   testID?: string;
-  /** Stands beside the box and is pressed with it. */
+  /** Shown beside the box. A press on it also changes the checkbox. */
   children?: ReactNode;
 }
 

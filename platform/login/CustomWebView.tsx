@@ -12,7 +12,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** A page over the whole sign-in. */
+/** Shows a web page over the whole sign-in screen. */
 export function CustomWebView({ visible, url, title, onClose }: Props) {
   const { top } = useSafeAreaInsets();
   return (

@@ -1,6 +1,6 @@
 import { NetInfoLogger, summarise } from './NetInfoLogger';
 
-test('a sample without an answer counts with the longest time', () => {
+test('a sample without a reply counts with a latency of 5000 ms', () => {
   const samples = [
     { latency: 100, reachable: true },
     { latency: 200, reachable: true },
@@ -15,7 +15,7 @@ test('a sample without an answer counts with the longest time', () => {
   expect(summarise([])).toEqual({});
 });
 
-test('measures as long as anybody wants it, and starts again after everything was stopped', async () => {
+test('measures until every id has been stopped, and can be started again', async () => {
   jest.useFakeTimers();
   const fetch = jest.spyOn(global, 'fetch').mockRejectedValue(new Error('offline'));
   const probesIn = async (ms: number) => {

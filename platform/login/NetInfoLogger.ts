@@ -2,14 +2,14 @@ import { elapsedSince, monotonicNow } from '@device/tools/monotonic';
 import { baseUrl } from '@platform/core/utils/build';
 
 export interface Sample {
-  /** Milliseconds to the answer; absent when there was none. */
+  /** Milliseconds until the reply. Missing if there was no valid reply. */
   latency?: number;
   reachable: boolean;
 }
 
 interface ConnectivitySummary {
   averageLatency?: number;
-  /** Per cent; the events know it by this spelling. */
+  /** In per cent. The analytics events contain the name in this spelling. */
   averageReachablity?: number;
   currentLatency?: number;
   currentReachability?: boolean;
@@ -17,32 +17,35 @@ interface ConnectivitySummary {
 
 export const NET_INFO_LOGGER = { authentication: 'authentication' } as const;
 
-const INTERVAL = 5000;
-const KEPT_SAMPLES = 10;
+const INTERVAL_MS = 5000;
+const MAX_SAMPLES = 10;
 
-const askers = new Set<string>();
+const activeIds = new Set<string>();
 let samples: Sample[] = [];
 let timer: ReturnType<typeof setInterval> | undefined;
 
-/** While somebody wants it, measures how well the phone reaches the internet. */
+/**
+ * Measures every 5 s how fast the backend replies, from the first `start` until each id has been
+ * stopped. The results are added to the analytics events about the sign-in.
+ */
 export const NetInfoLogger = {
   start(id: string): void {
-    if (askers.size === 0) {
+    if (activeIds.size === 0) {
       void probeAndKeep();
-      timer = setInterval(probeAndKeep, INTERVAL);
+      timer = setInterval(probeAndKeep, INTERVAL_MS);
     }
-    askers.add(id);
+    activeIds.add(id);
   },
 
   stop(id: string): void {
-    if (askers.delete(id) && askers.size === 0) {
+    if (activeIds.delete(id) && activeIds.size === 0) {
       NetInfoLogger.stopAll();
     }
   },
 
   stopAll(): void {
     clearInterval(timer);
-    askers.clear();
+    activeIds.clear();
     samples = [];
   },
 
@@ -54,7 +57,7 @@ export function summarise(kept: readonly Sample[]): ConnectivitySummary {
   if (!newest) {
     return {};
   }
-  const latencies = kept.map(({ latency }) => latency || INTERVAL);
+  const latencies = kept.map(({ latency }) => latency || INTERVAL_MS);
   const reached = kept.filter(({ reachable }) => reachable).length;
   return {
     averageLatency: Math.round(latencies.reduce((sum, latency) => sum + latency) / kept.length),
@@ -66,14 +69,17 @@ export function summarise(kept: readonly Sample[]): ConnectivitySummary {
 
 async function probeAndKeep(): Promise<void> {
   const sample = await probe();
-  samples = [...samples, sample].slice(-KEPT_SAMPLES);
+  samples = [...samples, sample].slice(-MAX_SAMPLES);
 }
 
-/** Only an empty answer counts: a hotel's sign-in page answers everything with a page of its own. */
+/**
+ * Only status 204 counts. Some networks, such as the Wi-Fi of a hotel, answer every request with
+ * their own sign-in page.
+ */
 async function probe(): Promise<Sample> {
   const sent = monotonicNow();
   const abort = new AbortController();
-  const giveUp = setTimeout(() => abort.abort(), INTERVAL);
+  const timeout = setTimeout(() => abort.abort(), INTERVAL_MS);
   try {
     const { status } = await fetch(`${baseUrl()}reachable?_=${Date.now()}`, {
       method: 'HEAD',
@@ -84,6 +90,6 @@ async function probe(): Promise<Sample> {
   } catch {
     return { reachable: false };
   } finally {
-    clearTimeout(giveUp);
+    clearTimeout(timeout);
   }
 }

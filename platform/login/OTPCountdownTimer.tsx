@@ -10,19 +10,20 @@ import { LINK } from './formStyles';
 
 const text = textsOf('otp');
 
-const OTP_TIME_LIMIT = 30_000;
-const OTP_INTERVAL = 1000;
+const OTP_TIME_LIMIT_MS = 30_000;
+const OTP_INTERVAL_MS = 1000;
 
-/** Offers another code once the last one has had its time to arrive. */
+/** Counts down 30 s for the SMS to arrive, then shows a link that requests another code. */
 export function OTPCountdownTimer({ onResend }: { onResend: () => void }) {
   const [start, setStart] = useState(monotonicNow);
   const [now, setNow] = useState(start);
-  // By the clock, since nothing ticks while the player looks for the SMS in another app.
-  const secondsLeft = Math.max(0, Math.ceil((start + OTP_TIME_LIMIT - now) / OTP_INTERVAL));
+  // Calculated from the current time, because timers stop while the player reads the SMS in another
+  // app.
+  const secondsLeft = Math.max(0, Math.ceil((start + OTP_TIME_LIMIT_MS - now) / OTP_INTERVAL_MS));
   const isOver = secondsLeft === 0;
   useEffect(() => {
     if (!isOver) {
-      const timer = setInterval(() => setNow(monotonicNow()), OTP_INTERVAL);
+      const timer = setInterval(() => setNow(monotonicNow()), OTP_INTERVAL_MS);
       return () => clearInterval(timer);
     }
   }, [isOver]);
@@ -63,7 +64,7 @@ const styles = StyleSheet.create({
   line: { alignSelf: 'center', marginTop: normalize(15) },
   row: { flexDirection: 'row' },
   quiet: { color: PALETTE.quiet },
-  // The line stands still while they change.
+  // Fixed width, so that the text doesn't move when the number changes.
   figures: { width: normalize(24), textAlign: 'center' },
   link: { lineHeight: normalize(20), color: LINK, textDecorationLine: 'underline' },
 });

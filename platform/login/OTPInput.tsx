@@ -16,12 +16,18 @@ export function OTPInput(props: Props) {
   return isIos() ? <CodeField {...props} /> : <DigitBoxes {...props} />;
 }
 
-/** Whoever has sent a wrong code types it anew. */
-function useRetyping(isWrong: boolean, getFirstField: () => TextInput | null | undefined): void {
-  const start = useEffectEvent(() => getFirstField()?.focus());
+/**
+ * Moves the focus to the first field after a wrong code, so that the player can enter the code
+ * again.
+ */
+function useFocusAfterError(
+  isWrong: boolean,
+  getFirstField: () => TextInput | null | undefined,
+): void {
+  const focusFirstField = useEffectEvent(() => getFirstField()?.focus());
   useEffect(() => {
     if (isWrong) {
-      start();
+      focusFirstField();
     }
   }, [isWrong]);
 }
@@ -29,32 +35,34 @@ function useRetyping(isWrong: boolean, getFirstField: () => TextInput | null | u
 function DigitBoxes({ code, isWrong, onEnter }: Props) {
   const [focused, setFocused] = useState<number>();
   const boxes = useRef<(TextInput | null)[]>([]);
-  useRetyping(isWrong, () => boxes.current[0]);
+  useFocusAfterError(isWrong, () => boxes.current[0]);
 
-  function moveOn(box: number): void {
+  function focusNextBox(box: number): void {
     const next = boxes.current[box + 1];
     next ? next.focus() : boxes.current[box]?.blur();
   }
 
   function type(box: number, text: string): void {
-    const whole = codeInBox(text, code[box]);
-    if (whole) {
+    const fullCode = codeInBox(text, code[box]);
+    if (fullCode) {
       boxes.current[box]?.blur();
-      onEnter(whole, true);
+      onEnter(fullCode, true);
       return;
     }
-    // A click into a full box leaves its digit unselected, so the new one comes beside it.
+    // A click into a filled box doesn't select its digit, so the text contains the old and the new
+    // one. Keep only the new one.
     const digit = text.length > 1 ? text.replace(code[box] ?? '', '') : text;
     if (!/^\d?$/.test(digit)) {
       return;
     }
     if (digit !== '') {
-      moveOn(box);
+      focusNextBox(box);
     }
     onEnter(withDigit(code, box, digit));
   }
 
-  // What is done here must not be done again by a browser, which would do it in the next box.
+  // Handles the keys that move the focus to another box. The default action has to be prevented,
+  // because browsers would apply it to that box.
   function pressKey(box: number, event: TextInputKeyPressEvent): void {
     const { key } = event.nativeEvent;
     if (key === 'Backspace' && box > 0) {
@@ -62,9 +70,9 @@ function DigitBoxes({ code, isWrong, onEnter }: Props) {
       onEnter(withDigit(code, box, ''));
       boxes.current[box - 1]?.focus();
     } else if (key === code[box]) {
-      // The same digit again changes nothing, so nobody would hear of it.
+      // Entering the same digit again changes nothing, so `onChangeText` will not be called.
       event.preventDefault();
-      moveOn(box);
+      focusNextBox(box);
     }
   }
 
@@ -78,7 +86,7 @@ function DigitBoxes({ code, isWrong, onEnter }: Props) {
           autoFocus={box === 0}
           cursorColor={CARET}
           inputMode="numeric"
-          // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the boxes keep their order.
           key={box}
           onBlur={() => setFocused((current) => (current === box ? undefined : current))}
           onChangeText={(text) => type(box, text)}
@@ -102,11 +110,14 @@ function DigitBoxes({ code, isWrong, onEnter }: Props) {
   );
 }
 
-/** iOS offers the code from the SMS above the keyboard, for one field. */
+/**
+ * Single field for the whole code. On iOS, the keyboard can fill in the code from the SMS only if
+ * there is one field.
+ */
 function CodeField({ code, isWrong, onEnter }: Props) {
   const [isFocused, setFocused] = useState(false);
   const field = useRef<TextInput>(null);
-  useRetyping(isWrong, () => field.current);
+  useFocusAfterError(isWrong, () => field.current);
   return (
     <TextInput
       allowFontScaling={false}

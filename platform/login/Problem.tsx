@@ -3,7 +3,7 @@ import { normalize } from '@platform/core/screen';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { StyleSheet } from 'react-native';
 
-/** The line below a field that says what is wrong with it. */
+/** Error message below an input field. */
 export function Problem({ text, testID }: { text?: string; testID?: string }) {
   return text ? (
     <VXText

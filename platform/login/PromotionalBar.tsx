@@ -33,7 +33,10 @@ interface Props {
   hasOpacity?: boolean;
 }
 
-/** What speaks for the house, at the foot of the sign-in screens and of the game list. */
+/**
+ * Row of badges such as "ISO Certified", at the bottom of the sign-in screens and of the list of
+ * games.
+ */
 export const PromotionalBar = memo(function PromotionalBar({
   itemData = ALL_BADGES,
   hasOpacity = false,
@@ -63,7 +66,7 @@ function PaidBadge({ image, lines: [first, second] }: Badge) {
   );
 }
 
-/** The free build has no payments to speak of: two wide badges with a line between them. */
+/** The free app has no payments, so it shows only two badges, with a line between them. */
 function FreeBadges({ itemData }: { itemData: TrustBadges }) {
   const [rng, iso] = BADGES.map(({ flag, image, lines }) =>
     itemData[flag] ? (
@@ -94,7 +97,7 @@ const styles = StyleSheet.create({
     color: COLORS.white6,
     fontSize: normalize(10),
     lineHeight: normalize(12),
-    // Android cuts off what hangs out of the line.
+    // Without this space, Android cuts off the lower parts of letters.
     paddingBottom: 1,
     marginBottom: -1,
     textAlign: 'center',

@@ -11,13 +11,16 @@ const text = textsOf('login');
 
 interface Props {
   isLoading: boolean;
-  /** The invitation brought a good code. */
+  /** The app was opened by an invitation, and the server has accepted its referral code. */
   isApplied: boolean;
   checked: boolean;
   onPress: () => void;
 }
 
-/** Asks for a referral code, or tells what became of the one in the invitation. */
+/**
+ * Checkbox for players who have a referral code. If an invitation contained one, shows its status
+ * instead.
+ */
 export function ReferralRow({ isLoading, isApplied, checked, onPress }: Props) {
   if (isLoading || isApplied) {
     return (

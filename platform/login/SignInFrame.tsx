@@ -9,13 +9,13 @@ import { TermsConditions } from './TermsConditions';
 
 interface Props {
   terms: Parameters<typeof TermsConditions>[0];
-  /** Leaves the place of the large logo to the form. */
+  /** Shows a small logo at the top instead of the large one, so that the form has more space. */
   isCompact?: boolean;
   testID?: string;
   children: ReactNode;
 }
 
-/** What the sign-in screens share: ground, logo, trust badges and terms around a form. */
+/** Layout of all sign-in screens: background, logo, trust badges and terms around a form. */
 export function SignInFrame({ terms, isCompact, testID = 'login-screen', children }: Props) {
   const isTyping = useKeyboardShown();
   const hasSmallLogo = isTyping || isCompact;

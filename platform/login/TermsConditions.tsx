@@ -20,7 +20,10 @@ interface Props {
   showCheckBox?: boolean;
 }
 
-/** Age, terms and policies, with links that open inside the app. */
+/**
+ * Statement that the player is old enough and accepts the terms and policies, if necessary with a
+ * checkbox. The links open inside the app.
+ */
 export function TermsConditions({ accepted, setAccepted, showCheckBox = false }: Props) {
   const [page, setPage] = useState({ url: '', title: '', visible: false });
   const color = accepted ? COLORS.white6 : COLORS.wildWatermelon;

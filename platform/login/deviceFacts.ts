@@ -5,17 +5,20 @@ import { getPlatformState } from '@platform/core/store';
 import { AppsflyerProvider } from '@platform/services/analytics/AppsflyerProvider';
 import { trackAuthentication } from './events';
 
-/** Milliseconds from the opening of the screen. After a sign-out the phone gets a new address first. */
+/**
+ * Maximum time to wait for the push token, counted from the opening of the screen. It takes longer
+ * after a sign-out, because the phone then gets a new token.
+ */
 const TOKEN_TIMEOUT_MS = 5000;
 
 /**
- * What the server wants to know of the phone with a sign-in. Whatever can't be found out stays
- * empty, and the sign-in goes on without it.
+ * Collects the data about the phone that the server expects with a sign-in. Data that can't be
+ * found stays empty, and the sign-in continues without it.
  */
 export function createDeviceFacts() {
   let attributionId = '';
   let pushToken = '';
-  let tokenSearch: Promise<unknown> | undefined;
+  let tokenRequest: Promise<unknown> | undefined;
 
   async function findAttributionId(): Promise<void> {
     const time = Date.now();
@@ -33,7 +36,7 @@ export function createDeviceFacts() {
     const { manufacturer, modelCode } = getDeviceInfo();
     const { isEmulator = false } = await getDeviceDetails();
     facts.details = {
-      // Phones no longer tell it.
+      // Android and iOS no longer tell apps this address.
       macAddress: '',
       deviceName: `${manufacturer} ${modelCode}`,
       userAgent: globalThis.navigator?.userAgent ?? '',
@@ -53,20 +56,26 @@ export function createDeviceFacts() {
 
     gather(): void {
       void findAttributionId();
-      findDevice().catch(reportGap('DEVICE_INFO'));
-      tokenSearch = Promise.race([
-        findPushToken().catch(reportGap('FIREBASE')),
+      findDevice().catch(trackMissingData('DEVICE_INFO'));
+      tokenRequest = Promise.race([
+        findPushToken().catch(trackMissingData('FIREBASE')),
         new Promise((done) => setTimeout(done, TOKEN_TIMEOUT_MS)),
       ]);
     },
 
-    /** Where messages for the player go; a sign-in without it gets none until the next one. */
+    /**
+     * Returns the token to which the server sends push messages, or "" if there is none in time.
+     * Without it, the player gets no push messages until the next sign-in.
+     */
     async getPushToken(): Promise<string> {
-      await tokenSearch;
+      await tokenRequest;
       return pushToken;
     },
 
-    /** Tries again for the id when it was not there before. */
+    /**
+     * Returns the data about how the app was installed. Tries once more to get the id if that
+     * failed before.
+     */
     async getAttribution(): Promise<object> {
       if (!attributionId) {
         await findAttributionId();
@@ -84,7 +93,7 @@ export function createDeviceFacts() {
 
 export type DeviceFacts = ReturnType<typeof createDeviceFacts>;
 
-function reportGap(errorType: 'DEVICE_INFO' | 'FIREBASE') {
+function trackMissingData(errorType: 'DEVICE_INFO' | 'FIREBASE') {
   return (error: unknown) =>
     trackAuthentication('MPF_LOGIN_MODULE_ON_LOAD_ERROR', { error: messageOf(error), errorType });
 }

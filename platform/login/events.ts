@@ -5,7 +5,7 @@ import {
 } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 
-/** Events of the product analytics, category "AUTHENTICATION". */
+/** Events for product analytics, in the category "AUTHENTICATION". */
 export const AuthenticationEvents = {
   MPF_TRUECALLER_PRESENT: 'MPF_TRUECALLER_PRESENT',
   MPF_TRUECALLER_RESPONSE: 'MPF_TRUECALLER_RESPONSE',
@@ -36,7 +36,7 @@ export const AuthenticationEvents = {
   MPF_REFERRAL_CONTINUE: 'MPF_REFERRAL_CONTINUE',
 } as const;
 
-/** Engagement events. */
+/** Events for the engagement service. */
 export const AuthenticationEventsCT = {
   LOGIN_INIT: 'CT_LOGIN_INITIATED',
   PHONE_NUMBER_ENTERED: 'CT_PHONE_NUMBER_ENTERED',
@@ -69,13 +69,13 @@ export const AuthenticationEventsCT = {
   APPFLYER_APP_SOURCE: 'CT_APPFLYER_APP_SOURCE',
 } as const;
 
-/** Events of the install attribution. */
+/** Events for the service that attributes installations to advertisements. */
 export const AuthenticationEventsAF = {
   COMPLETE_REGISTRATION: 'af_complete_registration',
   LOGIN: 'af_login',
 } as const;
 
-/** No number, code or proof belongs into the details. */
+/** The details must not contain phone numbers, one-time passwords or other secrets. */
 export function trackAuthentication(
   event: keyof typeof AuthenticationEvents,
   details: object = {},
@@ -83,7 +83,10 @@ export function trackAuthentication(
   trackAnalyticsEvent(EventCategory.AUTHENTICATION, event, { ...details });
 }
 
-/** To both services; the same holds for the details. */
+/**
+ * Sends the event to product analytics and to the engagement service. The details must not contain
+ * phone numbers, one-time passwords or other secrets.
+ */
 export function trackAuthenticationInBothServices(
   event: SharedEvent<
     keyof typeof AuthenticationEvents,

@@ -4,8 +4,8 @@ import { dispatchAction } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
 
 /**
- * Where a user goes after a sign-in: new ones who have a referral code get to enter it, all others
- * are signed in.
+ * Continues after a successful sign-in: opens the screen for a referral code if a new user has one,
+ * otherwise completes the sign-in.
  */
 export function finishLogin(
   wantsReferral: boolean,

@@ -6,12 +6,12 @@ import { StyleSheet } from 'react-native';
 interface FieldState {
   isFocused: boolean;
   isFilled: boolean;
-  /** What stands in the field was refused. */
+  /** The server or the app has rejected the value of the field. */
   isWrong: boolean;
 }
 
 export const CARET = PALETTE.act;
-/** Green as a text on the dark ground. */
+/** Colour of links on a dark background. */
 export const LINK = '#4CE0A6';
 
 export function fieldEdge({ isFocused, isFilled, isWrong }: FieldState): { borderColor: string } {
@@ -24,7 +24,7 @@ export function fieldEdge({ isFocused, isFilled, isWrong }: FieldState): { borde
   return { borderColor: isFilled ? PALETTE.fieldLine : 'rgba(255, 255, 255, 0.28)' };
 }
 
-/** What the number form and the code form have in common. */
+/** Styles shared by the forms for the phone number, the one-time password and the referral code. */
 export const formStyles = StyleSheet.create({
   heading: { lineHeight: normalize(26), textAlign: 'center' },
   instruction: {

@@ -6,22 +6,24 @@ import { dispatchAction } from '@platform/core/store';
 type LockedModalData = DataOf<'LOCKED_MODAL'>;
 type LockedAccountTexts = Partial<LockedModalData> & { cashAppLink?: string };
 
-/** What the configuration of the free build says about such accounts. */
+/** Texts for locked and deleted accounts, from the settings of the free app. */
 interface LockedAccountConfig {
   accountDeletedModal?: LockedAccountTexts;
   loginBlockModal?: LockedAccountTexts;
 }
 
-/** The refusal is about the account itself. */
+/** Returns whether the error code means that the account is locked or deleted. */
 export const isAboutAccount = (code?: number | string): boolean => Number(code) in ERROR_CODE;
 
-/** Says so in a dialog, if that is the reason; answers whether it is. */
+/**
+ * If the account is locked or deleted, opens a dialog that says so. Returns whether it has opened.
+ */
 export function showLockedModal({ code, message }: { code?: number | string; message: string }) {
   if (!isAboutAccount(code)) {
     return false;
   }
   const isDeleted = Number(code) === ERROR_CODE.accDeleted;
-  const ownWords = isDeleted
+  const defaultText = isDeleted
     ? 'This account was deleted and can no longer sign in.'
     : `Your login is locked. Please write to ${KivoraPlatform.getSupportEmail()}.`;
   const config: LockedAccountConfig = KivoraPlatform.getFreeAppConfig() ?? {};
@@ -30,10 +32,11 @@ export function showLockedModal({ code, message }: { code?: number | string; mes
   const hasTexts = Boolean(texts.title || texts.desc);
   const data: LockedModalData = {
     ...texts,
-    desc: texts.desc || message || ownWords,
+    desc: texts.desc || message || defaultText,
     link: cashAppLink,
     source: 'Login',
-    // Where all it has to say is the server's message, another number may be tried.
+    // The player can close the dialog to try another phone number, unless the account is locked and
+    // there are configured texts for that.
     closable: isDeleted || !hasTexts,
   };
   dispatchAction(updateDialogState({ type: PlatformModalType.LOCKED_MODAL, data }));

@@ -40,27 +40,27 @@ const params: CodeScreenParams = {
   referralAutoApplied: false,
 };
 
-/** What the backend answers, by the end of the path. */
-let answers: Record<string, CallResult>;
+/** Replies of the backend, by the last part of the URL's path. */
+let replies: Record<string, CallResult>;
 
-function accept(data?: unknown): CallResult {
+function accepted(data?: unknown): CallResult {
   return { success: true, status: 200, body: { status: { success: true, errors: [] }, data } };
 }
 
-function refuse(errorMessage: string, errorCode = 400): CallResult {
+function refused(errorMessage: string, errorCode = 400): CallResult {
   return { success: false, error: { message: 'Request failed' }, errorMessage, errorCode };
 }
 
-function refuseQuietly(errors: { message: string }[]): CallResult {
+function refusedWithStatus200(errors: { message: string }[]): CallResult {
   return { success: true, status: 200, body: { status: { success: false, errors } } };
 }
 
-function answer({ url }: { url: string }): Promise<CallResult> {
+function replyTo({ url }: { url: string }): Promise<CallResult> {
   const path = url.replace(/\?.*/, '').split('/').at(-1) ?? '';
-  return Promise.resolve(answers[path] ?? accept());
+  return Promise.resolve(replies[path] ?? accepted());
 }
 
-const settled = () => new Promise(setImmediate);
+const settle = () => new Promise(setImmediate);
 
 beforeEach(() => {
   const reduce = combineReducers(platformReducers);
@@ -70,17 +70,17 @@ beforeEach(() => {
     ),
   );
   jest.clearAllMocks();
-  jest.mocked(get).mockImplementation(answer as typeof get);
-  jest.mocked(post).mockImplementation(answer as typeof post);
+  jest.mocked(get).mockImplementation(replyTo as typeof get);
+  jest.mocked(post).mockImplementation(replyTo as typeof post);
   jest.mocked(getPhoneNumber).mockRejectedValue(new Error('none'));
   initializeMixpanel('token', 'rara_paid');
-  answers = {
-    token: accept(NONCE),
-    validateOTP: accept({ userId: 1001, sid: 'sid-1', mobile: MOBILE, isNewToBrand: true }),
+  replies = {
+    token: accepted(NONCE),
+    validateOTP: accepted({ userId: 1001, sid: 'sid-1', mobile: MOBILE, isNewToBrand: true }),
   };
 });
 
-test('a number and its code sign the player in, and no event tells either of them', async () => {
+test('a phone number and its code sign the player in, and no analytics event contains them', async () => {
   const login = createLoginFlow(createSignIn());
   login.enterNumber(MOBILE);
   await login.submit();
@@ -98,7 +98,7 @@ test('a number and its code sign the player in, and no event tells either of the
   expect(otp.state.get().canVerify).toBe(true);
   otp.verify();
   otp.verify();
-  await settled();
+  await settle();
   const { isUserLoggedIn, userId, sessionId } = getPlatformState().authStore;
   expect([isUserLoggedIn, userId, sessionId]).toEqual([true, '1001', 'sid-1']);
   expect(await AsyncStorageProvider.getUserId()).toBe('1001');
@@ -107,31 +107,34 @@ test('a number and its code sign the player in, and no event tells either of the
     .mock.calls.filter(([{ url }]) => url.endsWith('/validateOTP'));
   expect(validations).toHaveLength(1);
 
-  const told = JSON.stringify(jest.mocked(collect).mock.calls);
-  expect(told).toContain('MPF_SIGNUP_SUCCESS');
+  const sentEvents = JSON.stringify(jest.mocked(collect).mock.calls);
+  expect(sentEvents).toContain('MPF_SIGNUP_SUCCESS');
   for (const secret of [MOBILE, NONCE, proof, 'sid-1']) {
-    expect(told).not.toContain(secret);
+    expect(sentEvents).not.toContain(secret);
   }
-  // Only by itself: a time or a random id may well hold these four digits.
-  expect(told).not.toMatch(/\b4826\b/);
+  // Checks for the code as a whole word, because a time or random id can contain the same digits.
+  expect(sentEvents).not.toMatch(/\b4826\b/);
 });
 
 test.each<[string, CallResult, string]>([
-  ['refused', refuse('Wrong code'), 'Wrong code'],
-  ['refused in a reply that counts as good', refuseQuietly([{ message: 'Too late' }]), 'Too late'],
-  ['refused without a word', refuseQuietly([]), 'Something went wrong. Try again'],
-  ['accepted without a user', accept(), 'Something went wrong. Try again'],
-])('a code that is %s says why and leaves the screen usable', async (_, result, problem) => {
-  answers.validateOTP = result;
-  const otp = createOTPFlow(createSignIn(), params);
-  otp.enterCode(['1', '2', '3', '4']);
-  otp.verify();
-  await settled();
-  expect(otp.state.get()).toMatchObject({ problem, isBusy: false, canVerify: true });
-  expect(getPlatformState().authStore.isUserLoggedIn).toBe(false);
-  otp.enterCode(['1', '2', '3', '']);
-  expect(otp.state.get()).toMatchObject({ problem: '', canVerify: false });
-});
+  ['refused', refused('Wrong code'), 'Wrong code'],
+  ['refused with HTTP status 200', refusedWithStatus200([{ message: 'Too late' }]), 'Too late'],
+  ['refused without a reason', refusedWithStatus200([]), 'Something went wrong. Try again'],
+  ['accepted without a user', accepted(), 'Something went wrong. Try again'],
+])(
+  'a code that is %s shows an error, and another one can be entered',
+  async (_, result, problem) => {
+    replies.validateOTP = result;
+    const otp = createOTPFlow(createSignIn(), params);
+    otp.enterCode(['1', '2', '3', '4']);
+    otp.verify();
+    await settle();
+    expect(otp.state.get()).toMatchObject({ problem, isBusy: false, canVerify: true });
+    expect(getPlatformState().authStore.isUserLoggedIn).toBe(false);
+    otp.enterCode(['1', '2', '3', '']);
+    expect(otp.state.get()).toMatchObject({ problem: '', canVerify: false });
+  },
+);
 
 const texts = { loginBlockModal: { desc: 'Locked for now' }, accountDeletedModal: {} };
 
@@ -141,10 +144,10 @@ test.each([
   [103, texts, 'Write to us', 'Locked for now', false],
   [104, texts, 'Write to us', 'Write to us', true],
 ])(
-  'an account with code %i opens its dialog, which always says what is wrong',
+  'a sign-in that is refused with error code %i opens a dialog with the reason',
   async (code, config, words, desc, closable) => {
     jest.spyOn(KivoraPlatform, 'getFreeAppConfig').mockReturnValueOnce(config);
-    answers.getOTP = refuse(words, code);
+    replies.getOTP = refused(words, code);
     const login = createLoginFlow(createSignIn());
     login.enterNumber(MOBILE);
     await login.submit();
@@ -158,42 +161,45 @@ test.each([
 );
 
 test.each([
-  ['somebody else', '7', undefined],
+  ['another player', '7', undefined],
   ['the same player', '1001', 'Kerala'],
-])('after a session that ended by itself, %s signs in', async (_, lastUser, state) => {
-  await AsyncStorageProvider.setUserId(lastUser);
-  await AsyncStorageProvider.setUserLocationDetail({ state: 'Kerala' } as UserLocationDetail);
-  const otp = createOTPFlow(createSignIn(), params);
-  otp.enterCode(['1', '2', '3', '4'], true);
-  await settled();
-  expect((await AsyncStorageProvider.getUserLocationDetail())?.state).toBe(state);
-  expect(await AsyncStorageProvider.getUserId()).toBe('1001');
-});
+])(
+  'after an expired session, only the same player keeps the stored location: %s signs in',
+  async (_, lastUser, state) => {
+    await AsyncStorageProvider.setUserId(lastUser);
+    await AsyncStorageProvider.setUserLocationDetail({ state: 'Kerala' } as UserLocationDetail);
+    const otp = createOTPFlow(createSignIn(), params);
+    otp.enterCode(['1', '2', '3', '4'], true);
+    await settle();
+    expect((await AsyncStorageProvider.getUserLocationDetail())?.state).toBe(state);
+    expect(await AsyncStorageProvider.getUserId()).toBe('1001');
+  },
+);
 
-test('who signs in while the phone still looks for its new address gets his messages', async () => {
-  let find: (address: string) => void = () => {};
-  const search = new Promise<string>((done) => {
-    find = done;
+test('a sign-in waits for a push token that has already been requested', async () => {
+  let resolveToken: (address: string) => void = () => {};
+  const tokenRequest = new Promise<string>((done) => {
+    resolveToken = done;
   });
-  jest.mocked(getPushToken).mockReturnValueOnce(search);
+  jest.mocked(getPushToken).mockReturnValueOnce(tokenRequest);
   const signIn = createSignIn();
   signIn.prepare();
   createOTPFlow(signIn, params).enterCode(['1', '2', '3', '4'], true);
-  await settled();
-  find('address');
-  await settled();
+  await settle();
+  resolveToken('address');
+  await settle();
   const data = expect.objectContaining({ device_id: 'address' });
   expect(post).toHaveBeenCalledWith(expect.objectContaining({ data }));
 });
 
 test.each([
   ['+91 number', `+91${MOBILE}`, MOBILE],
-  ['number from elsewhere', `+44${MOBILE}`, ''],
-])("the phone's own %s", async (_, picked, entered) => {
+  ['+44 number', `+44${MOBILE}`, ''],
+])("a %s from the phone's list is used only if it is Indian", async (_, picked, entered) => {
   jest.mocked(getPhoneNumber).mockResolvedValue(picked);
   const login = createLoginFlow(createSignIn());
   login.start();
-  await settled();
+  await settle();
   expect(login.state.get().phoneNumber).toBe(entered);
   expect(jest.mocked(navigate).mock.calls).toEqual(
     entered ? [['OTPVerification', { ...params, phoneAutoRead: true }]] : [],
@@ -201,38 +207,43 @@ test.each([
 });
 
 test.each<[string, OneTapResult, CallResult, object]>([
-  ['accepted', { successful: true }, accept({ userId: 7 }), { isUserLoggedIn: true, hints: 0 }],
   [
-    'skipped',
+    'accepted signs the player in',
+    { successful: true },
+    accepted({ userId: 7 }),
+    { isUserLoggedIn: true, hints: 0 },
+  ],
+  [
+    'skipped offers the phone numbers',
     { successful: false, error: 'ERROR_TYPE_USER_DENIED' },
-    accept(),
+    accepted(),
     { isUserLoggedIn: false, hints: 1 },
   ],
   [
-    'accepted for a locked account',
+    'accepted for a locked account does neither',
     { successful: true },
-    refuse('Locked', 103),
+    refused('Locked', 103),
     { isUserLoggedIn: false, hints: 0 },
   ],
 ])('a one-tap sign-in that is %s', async (_, proof, reply, outcome) => {
   jest.spyOn(oneTapSignIn, 'isUsable').mockResolvedValueOnce(true);
   jest.spyOn(oneTapSignIn, 'authenticate').mockResolvedValue(proof);
-  answers.trueCaller = reply;
+  replies.trueCaller = reply;
   const login = createLoginFlow(createSignIn());
   login.start();
-  await settled();
+  await settle();
   expect(login.state.get()).toMatchObject({ showOneTap: true, isValidating: false, problem: '' });
   const { isUserLoggedIn } = getPlatformState().authStore;
   const hints = jest.mocked(getPhoneNumber).mock.calls.length;
   expect({ isUserLoggedIn, hints }).toEqual(outcome);
 });
 
-test('a referral step comes only for new players who want one', async () => {
+test('the screen for a referral code opens only for new players who have one', async () => {
   const signInWith = async (isNewToBrand: boolean) => {
-    answers.validateOTP = accept({ userId: 7, isNewToBrand });
+    replies.validateOTP = accepted({ userId: 7, isNewToBrand });
     const otp = createOTPFlow(createSignIn(), { ...params, haveReferral: true });
     otp.enterCode(['1', '2', '3', '4'], true);
-    await settled();
+    await settle();
     return getPlatformState().authStore.isUserLoggedIn;
   };
   expect(await signInWith(true)).toBe(false);
@@ -240,24 +251,24 @@ test('a referral step comes only for new players who want one', async () => {
   expect(await signInWith(false)).toBe(true);
 });
 
-test('a code from an SMS signs in by itself, and a second one leaves the referral step alone', async () => {
+test('a code from an SMS is submitted automatically, but not while the referral screen is open', async () => {
   createOTPFlow(createSignIn(), { ...params, haveReferral: true }).start();
   const [readSms] = jest.mocked(onVerificationSms).mock.calls[0] ?? [];
   readSms?.('4826 is your code');
-  await settled();
+  await settle();
   expect(navigate).toHaveBeenCalledWith('ReferralCode');
-  answers.validateOTP = accept({ userId: 1001, isNewToBrand: false });
+  replies.validateOTP = accepted({ userId: 1001, isNewToBrand: false });
   jest.spyOn(performance, 'now').mockReturnValueOnce(performance.now() + 30_000);
   readSms?.('7315 is your code');
-  await settled();
+  await settle();
   expect(getPlatformState().authStore.isUserLoggedIn).toBe(false);
 });
 
-test('a good invitation unticks the referral box, a refused one leaves it ticked', async () => {
+test('an accepted invitation unticks the referral checkbox, a refused one leaves it ticked', async () => {
   const login = createLoginFlow(createSignIn());
   await login.applyInvitation('RARA1001');
   expect(login.state.get()).toMatchObject({ haveReferral: false, referralAutoApplied: true });
-  answers.validateReferralCode = refuse('');
+  replies.validateReferralCode = refused('');
   const next = createLoginFlow(createSignIn());
   await next.applyInvitation('A B&C');
   expect(get).toHaveBeenLastCalledWith({ url: expect.stringMatching(/referralcode=A%20B%26C$/) });

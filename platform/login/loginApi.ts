@@ -18,8 +18,8 @@ type OTPRequestResult =
   { success: true } | { success: false; message: string; code?: number | string };
 
 /**
- * Asks for an SMS with a one-time password. Cookies of an earlier session go first; the reply to the code
- * brings new ones.
+ * Requests an SMS with a one-time password. Deletes the cookies of an earlier session first: the
+ * server sets new ones when it accepts the password.
  */
 export async function requestOTP(
   mobile: string,
@@ -36,30 +36,36 @@ export async function requestOTP(
     data: {
       verificationChannel: VERIFICATION_CHANNELS.mobile,
       mobile,
-      authToken: await proveRequest(token.body.data ?? ''),
+      authToken: await createRequestProof(token.body.data ?? ''),
     },
   });
   if (isAccepted(result)) {
     return { success: true };
   }
   const message = messageOf(result);
-  reportRefusedRequest(result, message, { data: { isPhoneAutoRead }, url });
+  trackFailedRequest(result, message, { data: { isPhoneAutoRead }, url });
   return { success: false, message, code: result.success ? undefined : result.errorCode };
 }
 
-/** Shows the server that the genuine app asks, without sending the signature itself. */
-async function proveRequest(nonce: string): Promise<string> {
+/**
+ * Returns a hash that proves to the server that the request comes from the genuine app. It is made
+ * from the server's nonce and the app's signature, so the signature itself is not sent.
+ */
+async function createRequestProof(nonce: string): Promise<string> {
   return sha256(`${nonce}|${await getAppSignature().catch(() => '')}`);
 }
 
 function messageOf(result: CallResult): string {
-  // Where the account is the reason, no words are better than ours, which blame the connection.
-  const hasWords = !result.success && (result.errorMessage || isAboutAccount(result.errorCode));
-  return hasWords ? result.errorMessage : languagesJson.getValue('errorMessage', 'apiError');
+  // For a locked or deleted account, return the server's text even if it is empty. The default text
+  // would blame the connection.
+  const hasServerText =
+    !result.success && (result.errorMessage || isAboutAccount(result.errorCode));
+  return hasServerText ? result.errorMessage : languagesJson.getValue('errorMessage', 'apiError');
 }
 
-// The request holds the number and the proof, so only the outline of the failure is told.
-function reportRefusedRequest(result: CallResult, message: string, request: object): void {
+// Sends only a summary of the error, because the failed request contains the phone number and the
+// proof.
+function trackFailedRequest(result: CallResult, message: string, request: object): void {
   sendCTEvent(AuthenticationEventsCT.SEND_OTP_REQUEST_ERROR, { error: message, ...request });
   trackAuthentication('MPF_REQUEST_OTP_FAILED', {
     ...NetInfoLogger.getCurrentStatus(),
@@ -81,7 +87,7 @@ interface OTPValidation {
   language: string;
   inviteCode: string;
   autoApplied: boolean;
-  /** The push token. */
+  /** Push token, not an id of the device. */
   device_id: string;
   androidId: string;
   appsFlyer: object;
@@ -108,7 +114,7 @@ export function validateTrueCallerData(validation: object) {
   });
 }
 
-/** The text says why a code was refused; it is empty for a good one. */
+/** Checks a referral code. If the server refuses it, `message` contains the reason. */
 export async function verifyReferralCode(
   referralCode: string,
 ): Promise<{ success: boolean; message: string }> {

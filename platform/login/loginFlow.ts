@@ -1,3 +1,14 @@
+/**
+ * Signing in takes these steps:
+ * 1. The player enters a phone number. On Android, the player can also pick one from the phone's
+ *    list, or sign in through another app (`oneTap.ts`), which replaces steps 2 and 3.
+ * 2. The server sends an SMS with a one-time password (`requestOTP`).
+ * 3. The player types the password, or the app reads it from the SMS (`otpFlow.ts`).
+ * 4. The server accepts the password, and the app saves the user (`signIn.ts`).
+ * 5. New players who have a referral code enter it (`referralCode/`). For all others, the sign-in
+ *    is complete (`finishLogin.ts`).
+ */
+
 import { isIos } from '@device/phone/platform';
 import { getPhoneNumber } from '@device/signIn/phoneNumberHint';
 import { createStateHolder } from '@device/tools/stateHolder';
@@ -29,16 +40,19 @@ import type { SignIn } from './signIn';
 
 const invalidNumber = () => languagesJson.getValue('errorMessage', 'enterValidPhoneNumber');
 
-/** The login screen without its looks. */
+/** Creates the state and actions of the login screen. */
 export function createLoginFlow(signIn: SignIn) {
   const state = createStateHolder(initialLoginState);
   const { get, update } = state;
-  const referral = () => {
+  const referralDetails = () => {
     const { haveReferral, referralAutoApplied } = get();
     return { haveReferral, referralAutoApplied };
   };
 
-  /** A number that is still too short is not wrong yet. */
+  /**
+   * Shows an error only for a complete number that is invalid, not while the player is still
+   * typing.
+   */
   function enterNumber(text: string): void {
     const phoneNumber = enteredPhoneNumber(text);
     const isValid = isValidPhoneNumber(phoneNumber);
@@ -62,7 +76,7 @@ export function createLoginFlow(signIn: SignIn) {
     }
     Keyboard.dismiss();
     update({ isRequesting: true, problem: '' });
-    reportSubmission(isPhoneAutoRead).catch(() => {});
+    trackSubmission(isPhoneAutoRead).catch(() => {});
     const result = await requestOTP(mobile, isPhoneAutoRead).finally(() =>
       update({ isRequesting: false }),
     );
@@ -70,22 +84,26 @@ export function createLoginFlow(signIn: SignIn) {
       return;
     }
     sendCTEvent(AuthenticationEventsCT.PHONE_NUMBER_ENTERED_STATUS, {
-      ...referral(),
+      ...referralDetails(),
       success: result.success,
       isPhoneAutoRead,
       ...(!result.success && { error: result.message }),
     });
     if (result.success) {
-      const params: CodeScreenParams = { mobile, phoneAutoRead: isPhoneAutoRead, ...referral() };
+      const params: CodeScreenParams = {
+        mobile,
+        phoneAutoRead: isPhoneAutoRead,
+        ...referralDetails(),
+      };
       navigate(LoginRoutes.OTP, params);
     } else {
       update({ problem: result.message });
     }
   }
 
-  async function reportSubmission(isPhoneAutoRead: boolean): Promise<void> {
+  async function trackSubmission(isPhoneAutoRead: boolean): Promise<void> {
     const count = await AsyncStorageProvider.getPhoneFieldTryCount();
-    const { haveReferral, referralAutoApplied } = referral();
+    const { haveReferral, referralAutoApplied } = referralDetails();
     const details = {
       referralAutoApplied,
       haveReferralCode: haveReferral,
@@ -102,7 +120,10 @@ export function createLoginFlow(signIn: SignIn) {
     void AsyncStorageProvider.setPhoneFieldTryCount(count + 1);
   }
 
-  /** Offers the numbers that the phone knows as its own, and goes on with the picked one. */
+  /**
+   * Lets the player pick a phone number from the phone's list, and requests the one-time password
+   * for it.
+   */
   async function askForPhoneNumber(): Promise<void> {
     const phoneNumber = extract10DigitMobileNumber(await getPhoneNumber().catch(() => ''));
     if (phoneNumber) {
@@ -150,7 +171,10 @@ export function createLoginFlow(signIn: SignIn) {
       update({ haveReferral: !haveReferral });
     },
 
-    /** A refused code leaves the box ticked, so that a new user may type another one. */
+    /**
+     * Checks the referral code of the invitation that opened the app. If the server refuses it, the
+     * checkbox stays ticked, so that a new player can type another code later.
+     */
     async applyInvitation(referralCode: string): Promise<void> {
       if (!referralCode) {
         return;

@@ -1,11 +1,11 @@
 export interface LoginState {
-  /** What stands in the field. */
+  /** Current text of the phone number field. */
   phoneNumber: string;
-  /** What is wrong with the number, or why no code was sent; empty for nothing. */
+  /** Error message below the phone number. Empty if there is none. */
   problem: string;
   tncAccepted: boolean;
   haveReferral: boolean;
-  /** The code of the invitation that opened the app is good. */
+  /** The app was opened by an invitation, and the server has accepted its referral code. */
   referralAutoApplied: boolean;
   referralLoading: boolean;
   showOneTap: boolean;
@@ -27,7 +27,7 @@ export const initialLoginState: LoginState = {
   isValidating: false,
 };
 
-/** Parameters of the code screen's route. */
+/** Parameters for the screen on which the player enters the one-time password. */
 export interface CodeScreenParams {
   mobile: string;
   phoneAutoRead: boolean;

@@ -19,11 +19,13 @@ import type { LoginState } from './loginState';
 import { NetInfoLogger } from './NetInfoLogger';
 import type { SignIn } from './signIn';
 
-const BUTTON_DELAY = 500;
+const BUTTON_DELAY_MS = 500;
 
 /**
- * Sign-in by an app on the phone that knows its user. Where it fails, nothing is said: the user
- * goes on with the phone's own number or types one.
+ * Sign-in through another app on the phone in which the player is already signed in. It starts
+ * automatically if such an app is available. The first failure calls `onFirstFailure`, which lets
+ * the player use a phone number instead, and enables the button for another attempt. No error is
+ * shown.
  */
 export function createOneTap(
   completion: SignIn,
@@ -67,7 +69,7 @@ export function createOneTap(
         throw new Error(proof.error);
       }
       update({ isValidating: true });
-      reportProof();
+      trackProof();
       await validate(proof);
     } catch (error) {
       fallBack(error);
@@ -76,19 +78,19 @@ export function createOneTap(
     }
   }
 
-  function reportProof(): void {
+  function trackProof(): void {
     trackAuthentication('MPF_TRUECALLER_RESPONSE', { status: 'success', errorMessage: 'NA' });
     sendCTEvent(AuthenticationEventsCT.TRUECALLER_RESPONSE, {
       verificationStatus: 'success',
       error: 'NA',
     });
-    const details = { ...NetInfoLogger.getCurrentStatus(), ...outline('trueCallerPresent') };
+    const details = { ...NetInfoLogger.getCurrentStatus(), ...detailsWith('trueCallerPresent') };
     trackAuthentication('MPF_TRUECALLER_CONTINUE', details);
     sendCTEvent(AuthenticationEventsCT.CLICK_TC_CONTINUE, details);
   }
 
-  // The spelling of `referralAutoAplied` is that of the reports that read it.
-  function outline(presence: 'trueCallerPresent' | 'truecallerPresent') {
+  // The reports that read these events expect the spelling `referralAutoAplied`.
+  function detailsWith(presence: 'trueCallerPresent' | 'truecallerPresent') {
     return {
       [presence]: true,
       referralAutoAplied: get().referralAutoApplied,
@@ -101,12 +103,12 @@ export function createOneTap(
     const result = await completion.verifyOneTap(proof, { haveReferral, referralAutoApplied });
     if (!result.success) {
       if (!showLockedModal(result)) {
-        reportValidation('failure', result.message);
+        trackValidation('failure', result.message);
         offerOtherWays();
       }
       return;
     }
-    reportValidation('success', 'NA');
+    trackValidation('success', 'NA');
     const now = get();
     finishLogin(now.haveReferral || now.referralAutoApplied, result.user.isNewToBrand, () =>
       navigate(LoginRoutes.REFERRAL_CODE, {
@@ -116,23 +118,23 @@ export function createOneTap(
     );
   }
 
-  function reportValidation(status: 'success' | 'failure', errorMessage: string): void {
+  function trackValidation(status: 'success' | 'failure', errorMessage: string): void {
     trackAuthentication('MPF_TRUECALLER_API_RESPONSE', { status, errorMessage });
   }
 
   function fallBack(error: unknown): void {
-    reportFailure(error instanceof Error ? error.message : String(error));
+    trackFailure(error instanceof Error ? error.message : String(error));
     offerOtherWays();
   }
 
-  function reportFailure(message: string): void {
+  function trackFailure(message: string): void {
     switch (message) {
       case TRUECALLER_ERROR.notUsable:
         sendCTEvent(AuthenticationEventsCT.TRUECALLER_STATUS_CHECK, { trueCallerInstalled: false });
         return;
       case TRUECALLER_ERROR.userDenied:
       case TRUECALLER_ERROR.other:
-        trackAuthenticationInBothServices('TRUECALLER_SKIP', outline('truecallerPresent'));
+        trackAuthenticationInBothServices('TRUECALLER_SKIP', detailsWith('truecallerPresent'));
         return;
       default:
         trackAuthentication('MPF_TRUECALLER_RESPONSE', {
@@ -152,7 +154,7 @@ export function createOneTap(
     }
     hasFailed = true;
     onFirstFailure();
-    setTimeout(() => update({ oneTapEnabled: true }), BUTTON_DELAY);
+    setTimeout(() => update({ oneTapEnabled: true }), BUTTON_DELAY_MS);
   }
 
   return { offer, signIn, clear: oneTapSignIn.clear };

@@ -1,6 +1,6 @@
 export const OTP_CHAR_LENGTH = 4;
 
-/** The code by its boxes, with an empty text for a box that holds nothing. */
+/** Digits of the code, one for each box. An empty box is "". */
 export type CodeBoxes = readonly string[];
 
 export const emptyCode: CodeBoxes = Array.from({ length: OTP_CHAR_LENGTH }, () => '');
@@ -13,14 +13,17 @@ export function isComplete(code: CodeBoxes): boolean {
   return code.every((digit) => digit !== '');
 }
 
-/** A whole code that was pasted into a box, or suggested for it, beside what the box held. */
+/**
+ * Returns the whole code if it was pasted into a single box or filled in by the phone. `held` is
+ * the digit that was in the box before.
+ */
 export function codeInBox(text: string, held = ''): CodeBoxes | undefined {
   const digits = text.replace(/\D/g, '');
   const entered = digits.length > OTP_CHAR_LENGTH ? digits.replace(held, '') : digits;
   return entered.length === OTP_CHAR_LENGTH ? entered.split('') : undefined;
 }
 
-/** The first four digits in a row: an SMS says little else. */
+/** Returns the first four consecutive digits of an SMS. */
 export function codeInMessage(text: string): CodeBoxes | undefined {
   return text.match(/\d{4}/)?.[0].split('');
 }

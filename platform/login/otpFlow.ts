@@ -15,26 +15,26 @@ import { NetInfoLogger } from './NetInfoLogger';
 import { type CodeBoxes, codeInMessage, emptyCode, isComplete } from './oneTimeCode';
 import type { SignIn } from './signIn';
 
-const SUBMIT_GUARD = 500;
+const SUBMIT_GUARD_MS = 500;
 
 export interface OTPState {
   code: CodeBoxes;
   canVerify: boolean;
   isBusy: boolean;
-  /** Why the code or the resend was refused; empty for nothing. */
+  /** Error message below the code. Empty if there is none. */
   problem: string;
 }
 
 const initialState: OTPState = { code: emptyCode, canVerify: false, isBusy: false, problem: '' };
 
-/** The code screen without its looks. */
+/** Creates the state and actions of the screen for the one-time password. */
 export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
   const state = createStateHolder(initialState);
   const { get, update } = state;
   const { mobile, phoneAutoRead, haveReferral, referralAutoApplied } = params;
   let isSignedIn = false;
 
-  function context() {
+  function trackingDetails() {
     const { autoAppliedReferralCode, truecallerFlag } = getPlatformState().authStore;
     return {
       haveReferralCode: haveReferral,
@@ -67,9 +67,12 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
     } else {
       update({ problem: outcome.message });
     }
-  }, SUBMIT_GUARD);
+  }, SUBMIT_GUARD_MS);
 
-  /** A code that was read rather than typed needs no press. */
+  /**
+   * Saves the entered code. A complete code that was read from an SMS or pasted is submitted
+   * automatically.
+   */
   function enterCode(code: CodeBoxes, isAutoRead = false): void {
     const canVerify = isComplete(code);
     update({ code, problem: '', canVerify });
@@ -83,9 +86,9 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
     enterCode,
     verify: () => void submit(false),
 
-    /** Waits for the SMS until the answered function is called. */
+    /** Reads the code from the SMS when it arrives, until the returned function is called. */
     start(): () => void {
-      const details = { ...NetInfoLogger.getCurrentStatus(), ...context() };
+      const details = { ...NetInfoLogger.getCurrentStatus(), ...trackingDetails() };
       trackAuthentication('MPF_OTP_ENTRY_PAGE_LOAD', details);
       sendCTEvent(AuthenticationEventsCT.OTP_ENTRY_PAGE, details);
       if (isIos()) {
@@ -93,7 +96,8 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
       }
       return onVerificationSms((text) => {
         const code = codeInMessage(text);
-        // This screen stays open below the referral step, which a late code would end.
+        // The code screen stays open below the one for the referral code. Another SMS would sign
+        // the player in again and close that screen.
         if (code && !isSignedIn) {
           enterCode(code, true);
         }
@@ -101,7 +105,7 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
     },
 
     edit(): void {
-      sendCTEvent(AuthenticationEventsCT.EDIT_PHONE_NUMBER, context());
+      sendCTEvent(AuthenticationEventsCT.EDIT_PHONE_NUMBER, trackingDetails());
       getNavigation()?.goBack();
     },
 
@@ -110,7 +114,10 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
         getNavigation()?.goBack();
         return;
       }
-      trackAuthentication('MPF_RESEND_OTP', { ...NetInfoLogger.getCurrentStatus(), ...context() });
+      trackAuthentication('MPF_RESEND_OTP', {
+        ...NetInfoLogger.getCurrentStatus(),
+        ...trackingDetails(),
+      });
       update({ isBusy: true, problem: '' });
       const result = await requestOTP(mobile, phoneAutoRead).finally(() =>
         update({ isBusy: false }),

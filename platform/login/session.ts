@@ -6,7 +6,10 @@ import { sendCTEvent } from '@platform/services/analytics/events';
 import { SentryProvider } from '@platform/services/analytics/SentryProvider';
 import { identifyUser } from '@platform/services/analytics/tracking';
 
-/** Tells analytics and crash reports who is signed in, before anything sends as this user. */
+/**
+ * Returns the action for a valid session. Before that, sets the user in analytics and crash
+ * reports, so that all later events belong to this user.
+ */
 export function startSessionSucceed(response: SessionReply): SessionResult {
   const { loggedInUserId } = response.data;
   if (loggedInUserId) {
@@ -17,14 +20,17 @@ export function startSessionSucceed(response: SessionReply): SessionResult {
   return { type: actionTypes.START_SESSION_SUCCEEDED, payload: { response } };
 }
 
-/** Ends what runs outside the store for this user, each time it is called. */
+/** Returns the action for a completed sign-out. Each call also ends the KYC SDK's session. */
 export function logoutUserSucceed(): SessionResult {
   terminateSdk();
   sendCTEvent('CT_LOGOUT_SUCCESS');
   return { type: actionTypes.LOGOUT_USER_SUCCEEDED };
 }
 
-/** Leaves nothing of the player for the next one, neither in the platform nor in the app above it. */
+/**
+ * Resets all data of the player in the platform and in the app, so that the next player doesn't see
+ * it.
+ */
 export function forgetPlayer() {
   playerLifetime.end();
   return KivoraPlatform.getOnLogoutCallback()?.();

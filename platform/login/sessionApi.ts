@@ -3,22 +3,25 @@ import type { SessionUser } from '@platform/core/records';
 import type { Envelope } from '@platform/core/reply';
 import { baseUrl } from '@platform/core/utils/build';
 
-const SESSION_TIMEOUT = 20_000;
+const SESSION_TIMEOUT_MS = 20_000;
 
 const fetchSession = () =>
-  get<Envelope<SessionUser>>({ url: `${baseUrl()}api/user/session`, timer: SESSION_TIMEOUT });
+  get<Envelope<SessionUser>>({ url: `${baseUrl()}api/user/session`, timer: SESSION_TIMEOUT_MS });
 
-let askedAhead: ReturnType<typeof fetchSession> | undefined;
+let prefetched: ReturnType<typeof fetchSession> | undefined;
 
-/** While the app's first screen is still being built; the answer is for the first who wants it. */
+/**
+ * Sends the request while the app still loads its first screen. The next call of `startSession`
+ * gets the reply.
+ */
 export function prefetchSession(): void {
-  askedAhead = fetchSession();
+  prefetched = fetchSession();
 }
 
 export function startSession(): ReturnType<typeof fetchSession> {
-  const answer = askedAhead ?? fetchSession();
-  askedAhead = undefined;
-  return answer;
+  const request = prefetched ?? fetchSession();
+  prefetched = undefined;
+  return request;
 }
 
 export function logout() {

@@ -19,7 +19,10 @@ import { call, put } from 'redux-saga/effects';
 import { forgetPlayer, logoutUserSucceed, startSessionSucceed } from './session';
 import { logout, startSession as requestSession } from './sessionApi';
 
-/** The app waits for the answer behind its splash, so there is one whatever happens here. */
+/**
+ * The splash screen stays until the callback is called, so it has to be called after an error as
+ * well.
+ */
 function* fetchSessionData({ payload: { callback } }: ReturnType<typeof startSession>): Generator {
   let status: SessionStatus = SESSION_STATUS.externalError;
   try {
@@ -35,7 +38,8 @@ function* checkSession(): Generator<unknown, SessionStatus> {
     return SESSION_STATUS.userLoggedOut;
   }
   const result = yield* wait(requestSession);
-  // A hotel's sign-in page, say, answers everything, and knows nothing of the player's session.
+  // The reply doesn't come from the backend: for example, the Wi-Fi of a hotel answers every
+  // request with its own sign-in page.
   if (!result.success || !result.body?.status) {
     return SESSION_STATUS.externalError;
   }
@@ -53,8 +57,11 @@ function* checkSession(): Generator<unknown, SessionStatus> {
   return SESSION_STATUS.success;
 }
 
-/** In another window of the browser, that is: whatever is stored is the next player's by now. */
-function* hasNextSignedIn(): Generator<unknown, boolean> {
+/**
+ * Returns whether another player has signed in since, in another window of the same browser. The
+ * stored data then belongs to that player and must not be deleted.
+ */
+function* hasOtherPlayerSignedIn(): Generator<unknown, boolean> {
   const stored = yield* wait(AsyncStorageProvider.getUserId);
   const { userId } = getPlatformState().authStore;
   return Boolean(stored && userId) && stored !== userId;
@@ -72,12 +79,13 @@ function* startLogoutUser({
       return;
     }
     if (!hadGameToLose && KivoraPlatform.hasGameToLose()) {
-      // He has begun a game meanwhile. The first call after it learns that the session is over.
+      // The player has entered a game during the request, so the app stays open. The server has
+      // already ended the session, and the next request will report that.
       yield put(logoutUserFailed());
       return;
     }
   }
-  if (!(yield* hasNextSignedIn())) {
+  if (!(yield* hasOtherPlayerSignedIn())) {
     yield* wait(AsyncStorageProvider.removeOnLogout);
   }
   resetPushRegistration();

@@ -24,23 +24,29 @@ import { reportSignIn, type SignedInUser } from './signInReport';
 
 interface CodeSubmission {
   otp: string;
-  /** Taken from the SMS rather than typed. */
+  /** The app has read the code from the SMS. */
   isOTPAutoRead: boolean;
   phoneNumber: string;
-  /** Picked from the phone's own list rather than typed. */
+  /** The player has picked the number from the phone's list instead of typing it. */
   isPhoneAutoRead: boolean;
   inviteCode: string;
   haveReferralCode: boolean;
-  /** The invitation's code was verified before. */
+  /** The server has already accepted the referral code of the invitation. */
   referralAutoApplied: boolean;
 }
 
 type SignInOutcome =
   { success: true; user: SignInUser } | { success: false; message: string; code?: number | string };
 
-/** What finishes a sign-in once the user has a code or a one-tap proof. */
+/**
+ * Completes a sign-in after the player has proved who they are, with a one-time password or through
+ * another app.
+ */
 export interface SignIn {
-  /** Collects what the server wants to know of the phone; begins when the screen opens. */
+  /**
+   * Starts to collect the data about the phone that the server expects. Call it when the screen
+   * opens.
+   */
   prepare(): void;
   verifyOTP(submission: CodeSubmission): Promise<SignInOutcome>;
   verifyOneTap(
@@ -52,7 +58,7 @@ export interface SignIn {
 export function createSignIn(): SignIn {
   const facts = createDeviceFacts();
 
-  async function identification() {
+  async function deviceData() {
     return {
       language: await AsyncStorageProvider.getCurrentLanguage(),
       appsFlyer: await facts.getAttribution(),
@@ -65,10 +71,10 @@ export function createSignIn(): SignIn {
     prepare: facts.gather,
 
     async verifyOTP({ otp, phoneNumber, inviteCode, ...context }) {
-      reportAttempt(context).catch(() => {});
+      trackAttempt(context).catch(() => {});
       const { isOTPAutoRead, isPhoneAutoRead, referralAutoApplied } = context;
       const result = await validateLoginOTP({
-        ...(await identification()),
+        ...(await deviceData()),
         phone: phoneNumber,
         otp,
         inviteCode,
@@ -86,14 +92,14 @@ export function createSignIn(): SignIn {
         facts.reportPayload('MPF_APPSFLYER_PAYLOAD_OTP');
       }
       const error = result.success ? undefined : result.errorMessage;
-      reportCodeStatus({ ...context, otpSuccess: Boolean(user), ...(!user && { error }) });
+      trackCodeStatus({ ...context, otpSuccess: Boolean(user), ...(!user && { error }) });
       return user
         ? { success: true, user }
         : { success: false, message: error ?? refusalText(result.success && result.body) };
     },
 
     async verifyOneTap(proof, referral) {
-      const result = await validateTrueCallerData({ ...proof, ...(await identification()) });
+      const result = await validateTrueCallerData({ ...proof, ...(await deviceData()) });
       const user = acceptedUser(result);
       if (!user) {
         return result.success
@@ -112,7 +118,7 @@ function acceptedUser(result: CallResult<Envelope<SignInUser>>): SignInUser | un
   return user?.userId ? user : undefined;
 }
 
-/** A refusal can come in a reply that counts as a success of the call. */
+/** Returns the reason for a refusal that came in a reply with a successful HTTP status. */
 function refusalText(body: Envelope | false): string {
   const isRefusal = body && body.status?.success === false;
   return (
@@ -120,7 +126,7 @@ function refusalText(body: Envelope | false): string {
   );
 }
 
-async function reportAttempt(context: object): Promise<void> {
+async function trackAttempt(context: object): Promise<void> {
   const count = await AsyncStorageProvider.getOTPFieldTryCount();
   const { truecallerFlag } = getPlatformState().authStore;
   trackAuthentication('MPF_OTP_ENTERED', {
@@ -132,27 +138,33 @@ async function reportAttempt(context: object): Promise<void> {
   void AsyncStorageProvider.setOTPFieldTryCount(count + 1);
 }
 
-function reportCodeStatus(status: object): void {
+function trackCodeStatus(status: object): void {
   const details = { truecallerFlag: getPlatformState().authStore.truecallerFlag, ...status };
   trackAuthenticationInBothServices('OTP_STATUS', details);
 }
 
-/** The store knows the user when this returns; whoever called decides when the user is signed in. */
+/**
+ * Saves the user in the store. The sign-in is only complete when the caller dispatches
+ * `loginFinished`, because a new player may enter a referral code first.
+ */
 async function startSession(user: SignedInUser, facts: DeviceFacts): Promise<void> {
-  await clearAfterAnother(user);
+  await clearDataOfOtherPlayer(user);
   dispatchAction(setUserData(user));
   if (isPaidPlaystoreFlavour()) {
     dispatchAction(fetchInstantAddressVerificationData());
   }
-  // The rest goes on behind the next screen, and none of it can undo the sign-in.
-  remember(user).catch(() => {});
+  // Runs in the background. Errors here don't affect the sign-in.
+  saveUser(user).catch(() => {});
   reportSignIn(user).catch(() => {});
   void sendRetrievedApksToServer(facts.installedApps, facts.deviceId);
   void sendDeviceInfo(facts.deviceId, facts.details);
 }
 
-/** A session that ended by itself has left that user's things on the phone. */
-async function clearAfterAnother({ userId }: SignedInUser): Promise<void> {
+/**
+ * Deletes the data of the last player if it was a different one. It is still on the phone if that
+ * session has expired without a sign-out.
+ */
+async function clearDataOfOtherPlayer({ userId }: SignedInUser): Promise<void> {
   const lastUser = await AsyncStorageProvider.getUserId();
   if (lastUser && lastUser !== String(userId)) {
     await AsyncStorageProvider.removeOnLogout();
@@ -160,7 +172,7 @@ async function clearAfterAnother({ userId }: SignedInUser): Promise<void> {
   }
 }
 
-async function remember({ userId = '' }: SignedInUser): Promise<void> {
+async function saveUser({ userId = '' }: SignedInUser): Promise<void> {
   await AsyncStorageProvider.setUserId(userId);
   await AsyncStorageProvider.setPhoneFieldTryCount(0);
   await AsyncStorageProvider.setOTPFieldTryCount(0);

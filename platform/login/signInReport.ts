@@ -16,7 +16,7 @@ import {
   trackAuthenticationInBothServices,
 } from './events';
 
-/** The server's record with what the app knows of the way the user came in. */
+/** User data from the server, and how the user has signed in. */
 export interface SignedInUser extends SignInUser {
   email?: string;
   loginMethod: 'OTP' | 'Truecaller';
@@ -27,7 +27,10 @@ export interface SignedInUser extends SignInUser {
   isPhoneAutoRead?: boolean;
 }
 
-/** Tells the services who is here now. Phone numbers stay out of it. */
+/**
+ * Sets the user in all analytics services, and sends the events for the sign-in. Phone numbers are
+ * not sent.
+ */
 export async function reportSignIn(user: SignedInUser): Promise<void> {
   const userId = String(user.userId);
   identifyUser(userId);
@@ -57,7 +60,7 @@ export async function reportSignIn(user: SignedInUser): Promise<void> {
     referralAutoApplied: user.referralAutoApplied,
   };
   if (user.isNewToBrand) {
-    reportSignUp(user, context, appFlyerStatus ?? {});
+    trackSignUp(user, context, appFlyerStatus ?? {});
     return;
   }
   const details = { ...context, loginMethod: user.loginMethod, selectedLanguage };
@@ -65,7 +68,7 @@ export async function reportSignIn(user: SignedInUser): Promise<void> {
   AppsflyerProvider.trackEvent(AuthenticationEventsAF.LOGIN, {});
 }
 
-function reportSignUp(user: SignedInUser, context: object, source: object): void {
+function trackSignUp(user: SignedInUser, context: object, source: object): void {
   const details = {
     ...context,
     importedManually: false,
@@ -103,7 +106,10 @@ const ATTRIBUTION_KEYS = [
   'retargeting_conversion_type',
 ];
 
-/** The campaign behind the installation, for the profile of a new user. */
+/**
+ * Returns the data about the advertisement that led to the installation, for the profile of a new
+ * user.
+ */
 function getAppsFlyerUserProperties(): Record<string, unknown> {
   const data = getPlatformState().authStore.appFlyerData ?? {};
   const properties: Record<string, unknown> = {};

@@ -19,7 +19,7 @@ declare module '@platform/core/actions/dialog' {
 
 const text = textsOf('userBlocking');
 
-/** The company's own staff plays no cash games. */
+/** Tells an employee of the company that employees can't play cash games. */
 export default function BlockedInfoModal({ onClose, data }: DialogProps<'BLOCKED_INFO'>) {
   const leave = () => {
     onClose();

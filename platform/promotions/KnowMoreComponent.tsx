@@ -11,13 +11,13 @@ import { noticeStyles } from './noticeStyles';
 interface KnowMoreData {
   imageUri?: string;
   title?: string;
-  /** The logo of the discount credits is drawn in place of "#dc#". */
+  /** Each "#dc#" is replaced by the logo of the discount credits. */
   subTitle?: string;
   tableHeader?: readonly { text: string; showDcsIcon?: boolean }[];
   tableData?: readonly (readonly { data: string | number; subData?: string }[])[];
 }
 
-/** Explains an offer, with a table where there is one. */
+/** Explains an offer with an image, a text and, if there is data for it, a table. */
 export function KnowMoreComponent({
   knowMoreData: { imageUri, title, subTitle, tableHeader, tableData },
   onClose,

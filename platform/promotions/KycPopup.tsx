@@ -26,10 +26,10 @@ declare module '@platform/core/actions/dialog' {
     POPUP_KYC: {
       kycModalType: KycPopupType;
       onClose?: () => void;
-      /** In place of the usual explanation. */
+      /** Text from the server that replaces the default explanation. */
       limitText?: string;
       trackingProps: Record<string, unknown>;
-      /** The check that the identity kit is to start, and why. */
+      /** Identity check that the KYC SDK starts, and the data for it. */
       ostraSdkParams?: { route: string; rules: EventParameters };
     };
   }
@@ -37,32 +37,38 @@ declare module '@platform/core/actions/dialog' {
 
 const fill = (text = '') => getBrandSupport(getBrandName(text));
 
-/** When the kit's dialog has not taken its place: unseen, it would hold back all others. */
-function closeUnseen(): void {
+/**
+ * Closes this dialog if the KYC SDK has not replaced it with its own. Otherwise it would stay open
+ * invisibly, and no queued dialog could appear.
+ */
+function closeIfStillOpen(): void {
   if (getPlatformState().dialog.type === PlatformModalType.POPUP_KYC) {
     dispatchAction(closeDialog());
   }
 }
 
-/** Something the player wants needs his identity first. */
+/**
+ * Asks the player to verify their identity, which is necessary for the next step. For players whose
+ * KYC SDK has its own dialog for this, starts the SDK and renders nothing.
+ */
 export default function KycPopup({ onClose, data }: DialogProps<'POPUP_KYC'>) {
   const { kycModalType, limitText, trackingProps, ostraSdkParams } = data;
   const texts = useSelector(({ splashStore }: PlatformState) => splashStore.kycModalInfo);
-  // The kit has a dialog of its own, which takes this one's place.
-  const [isHandedOver] = useState(isOstraModalEnabled);
-  const opened = useRef({ trackingProps, ostraSdkParams });
+  // Whether the KYC SDK shows its own dialog instead of this one.
+  const [hasSdkDialog] = useState(isOstraModalEnabled);
+  const initialData = useRef({ trackingProps, ostraSdkParams });
   useEffect(() => {
-    const { trackingProps: details, ostraSdkParams: check } = opened.current;
+    const { trackingProps: details, ostraSdkParams: check } = initialData.current;
     reportKyc('VIEW', details);
     const kycPopupShownTime = Date.now();
     const { userId } = getPlatformState().authStore;
     void AsyncStorageProvider.setKycSuperProperties({ ...details, kycPopupShownTime, userId });
-    if (isHandedOver && check) {
-      void initOstraKycCheck(check.route, check.rules, true).then(closeUnseen);
+    if (hasSdkDialog && check) {
+      void initOstraKycCheck(check.route, check.rules, true).then(closeIfStillOpen);
     }
-  }, [isHandedOver]);
+  }, [hasSdkDialog]);
 
-  function leave(): void {
+  function dismiss(): void {
     reportKycDismissal(kycModalType);
     onClose();
     data.onClose?.();
@@ -70,7 +76,7 @@ export default function KycPopup({ onClose, data }: DialogProps<'POPUP_KYC'>) {
 
   function verify(): void {
     Keyboard.dismiss();
-    leave();
+    dismiss();
     reportKyc('BUTTON', trackingProps);
     if (ostraSdkParams) {
       const page = { name: AppRoutes.KYC_UPDATE, params: trackingProps };
@@ -80,7 +86,7 @@ export default function KycPopup({ onClose, data }: DialogProps<'POPUP_KYC'>) {
     }
   }
 
-  if (isHandedOver && ostraSdkParams) {
+  if (hasSdkDialog && ostraSdkParams) {
     return null;
   }
   const { title, subtitle, button = '' } = kycPopupTexts(kycModalType, texts ?? {}, fill);
@@ -90,7 +96,7 @@ export default function KycPopup({ onClose, data }: DialogProps<'POPUP_KYC'>) {
       animationDuration={180}
       isDisplay
       isShowCloseButton
-      onDone={leave}
+      onDone={dismiss}
     >
       <View style={noticeStyles.sheet}>
         <Image source={{ uri: CdnImages.rocKyc }} style={noticeStyles.picture} />

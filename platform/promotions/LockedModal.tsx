@@ -20,9 +20,9 @@ export interface LockedModalData {
   desc?: string;
   showLink?: boolean;
   linkText?: string;
-  /** In place of `linkText` when the paid app is on the phone. */
+  /** Replaces `linkText` if the paid app is installed. */
   launchText?: string;
-  /** Where the paid app is to be had. */
+  /** URL from which the player can get the paid app. */
   link: string;
   source: string;
   closable?: boolean;
@@ -34,21 +34,24 @@ declare module '@platform/core/actions/dialog' {
   }
 }
 
-function report(event: 'SHOWN' | 'CLICK', details: object): void {
+function trackModal(event: 'SHOWN' | 'CLICK', details: object): void {
   reportInCategory(EventCategory.MODAL, `RARA_PAID_DOWNLOAD_MODAL_${event}`, { ...details });
 }
 
-/** A locked feature or account, with a way to the paid app where there is one. */
+/**
+ * Tells the player that a feature or the account is locked. Can show a button that opens or
+ * downloads the paid app.
+ */
 export default function LockedModal({ onClose, data }: DialogProps<'LOCKED_MODAL'>) {
   const { title, desc, showLink, linkText = '', launchText, link, source, closable = true } = data;
   const [installed, setInstalled] = useState(false);
   useEffect(() => {
-    report('SHOWN', { source });
+    trackModal('SHOWN', { source });
     isPackageInstalled(PAID_APP).then(setInstalled, () => {});
   }, [source]);
 
-  function goToPaidApp(): void {
-    report('CLICK', { source, installed });
+  function openPaidApp(): void {
+    trackModal('CLICK', { source, installed });
     if (installed) {
       openApp(PAID_APP).catch(() => {});
     } else if (link) {
@@ -80,7 +83,7 @@ export default function LockedModal({ onClose, data }: DialogProps<'LOCKED_MODAL
           <GradientButtonWithLoader
             buttonLabel={(installed && launchText) || linkText}
             customButtonContainerStyle={styles.button}
-            onButtonPress={goToPaidApp}
+            onButtonPress={openPaidApp}
           />
         ) : null}
       </LinearGradient>

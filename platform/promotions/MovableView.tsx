@@ -11,10 +11,10 @@ import {
 } from 'react-native';
 
 interface MovableViewProps {
-  /** Where the top-left corner is at first. */
+  /** Initial position of the top left corner. */
   x?: number;
   y?: number;
-  /** Limits of the top-left corner, taken when the view appears. */
+  /** Limits for the top left corner. Later changes of these values have no effect. */
   minX?: number;
   maxX?: number;
   minY?: number;
@@ -24,12 +24,12 @@ interface MovableViewProps {
   children?: ReactNode;
 }
 
-/** A shorter way of the finger is a tap, for what lies inside. */
-const THRESHOLD = normalize(10);
+/** Minimum distance of a drag. Shorter movements count as taps on the content. */
+const MIN_DRAG = normalize(10);
 
 const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), max);
 
-/** Follows the finger within its limits, and rests where it is let go. */
+/** View that the player can drag within the given limits. It stays where the finger leaves it. */
 export function MovableView({
   x = 0,
   y = 0,
@@ -47,22 +47,22 @@ export function MovableView({
   }, [disabled]);
 
   const [{ position, handlers }] = useState(() => {
-    let resting = { x, y };
-    const position = new Animated.ValueXY(resting);
-    const under = (finger: { dx: number; dy: number }) => ({
-      x: clamp(resting.x + finger.dx, minX, maxX),
-      y: clamp(resting.y + finger.dy, minY, maxY),
+    let lastPosition = { x, y };
+    const position = new Animated.ValueXY(lastPosition);
+    const positionFor = (finger: { dx: number; dy: number }) => ({
+      x: clamp(lastPosition.x + finger.dx, minX, maxX),
+      y: clamp(lastPosition.y + finger.dy, minY, maxY),
     });
-    const rest = (finger: { dx: number; dy: number }) => {
-      resting = under(finger);
+    const endDrag = (finger: { dx: number; dy: number }) => {
+      lastPosition = positionFor(finger);
       swallowClick();
     };
     const { panHandlers } = PanResponder.create({
       onMoveShouldSetPanResponderCapture: (_, { dx, dy }) =>
-        !isDisabled.current && (Math.abs(dx) >= THRESHOLD || Math.abs(dy) >= THRESHOLD),
-      onPanResponderMove: (_, finger) => position.setValue(under(finger)),
-      onPanResponderRelease: (_, finger) => rest(finger),
-      onPanResponderTerminate: (_, finger) => rest(finger),
+        !isDisabled.current && (Math.abs(dx) >= MIN_DRAG || Math.abs(dy) >= MIN_DRAG),
+      onPanResponderMove: (_, finger) => position.setValue(positionFor(finger)),
+      onPanResponderRelease: (_, finger) => endDrag(finger),
+      onPanResponderTerminate: (_, finger) => endDrag(finger),
     });
     return { position, handlers: panHandlers };
   });
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     width: normalize(120),
     height: normalize(160),
     zIndex: 1,
-    // In a browser a drag over text would select it instead.
+    // Prevents browsers from selecting text during a drag.
     userSelect: 'none',
   },
 });

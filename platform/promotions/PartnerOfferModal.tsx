@@ -9,15 +9,15 @@ declare module '@platform/core/actions/dialog' {
     PARTNER_OFFER_MODAL: {
       partnerLogo: string;
       partnerName: string;
-      /** Discount credits. */
+      /** Number of discount credits that the player gets. */
       dcsAmount: number;
-      /** In rupees. */
+      /** Smallest deposit for the offer, in rupees. */
       minAddCash: number;
     };
   }
 }
 
-/** A partner welcomes the player with discount credits on his next deposit. */
+/** Offers discount credits for the next deposit to a player who came through a partner company. */
 export default function PartnerOfferModal({ onClose, data }: DialogProps<'PARTNER_OFFER_MODAL'>) {
   const { partnerLogo, dcsAmount, minAddCash } = data;
   const offer = useRef(data);

@@ -25,7 +25,7 @@ declare module '@platform/core/actions/dialog' {
 
 const text = textsOf('paymentProofPopup');
 
-/** The support has to see a payment's proof before the player may go on. */
+/** Tells the player to send a proof of payment to the support before continuing. */
 export default function PaymentProofPopup({ onClose, data }: DialogProps<'POPUP_PAYMENT_PROOF'>) {
   const { paymentProofModalType: kind, data: { userId } = {} } = data;
   useEffect(() => reportProof('VIEW', kind, userId), [kind, userId]);

@@ -10,7 +10,7 @@ declare module '@platform/core/actions/dialog' {
   }
 }
 
-/** Something has changed that only a fresh start takes in. */
+/** Asks the player to restart the app, for changes that only have an effect after a restart. */
 export default function RestartModal({ onClose, data }: DialogProps<'RESTART_MODAL'>) {
   const { message = 'Restart the app to continue', closable = false } = data;
   function leave(): void {

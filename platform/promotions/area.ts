@@ -8,7 +8,7 @@ declare module '@platform/core/routes' {
       buttonDeeplink?: string;
       headerText?: string;
     };
-    /** The place whose stories it tells. */
+    /** `source` is the key of the stories in the remote configuration. */
     StoryScreen: { source?: string } | undefined;
   }
 }

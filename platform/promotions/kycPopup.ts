@@ -1,7 +1,7 @@
 import { EventCategory, sendCTEvent } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 
-/** What the player wanted to do when his identity turned out to be missing. */
+/** The action for which the player needs an identity check. */
 export const KycPopupType = {
   ADD_CASH_BLOCKED: 'addCashBlocked',
   JOIN_CONTEST_BLOCKED: 'joinContestBlocked',
@@ -18,7 +18,7 @@ const PopupEvents = {
   MPF_VERIFY_KYC_VIEW: 'MPF_VERIFY_KYC_VIEW',
 } as const;
 
-/** Engagement events. */
+/** Events for the engagement service. */
 const PopupEventsCT = {
   VERIFY_KYC_DISMISS: 'CT_VERIFY_KYC_DISMISS',
   VERIFY_KYC_BUTTON: 'CT_VERIFY_KYC_BUTTON',
@@ -70,7 +70,7 @@ interface KycTexts {
   info?: { kycRequiredMsg?: string; withdrawBlocked?: string; paidGamesBlocked?: string };
 }
 
-/** What the dialog says to whom, by the texts that the server has sent. */
+/** Returns the texts of the dialog for this action. Most of them come from the server. */
 export function kycPopupTexts(
   kind: KycPopupType,
   texts: KycTexts,

@@ -2,7 +2,7 @@ import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
-/** Of the dark cards that tell a player something and have one button. */
+/** Styles for dark cards with a message and one button. */
 export const noticeStyles = StyleSheet.create({
   sheet: {
     padding: normalize(24),

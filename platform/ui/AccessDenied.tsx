@@ -9,14 +9,14 @@ const text = textsOf('accessDenied');
 declare module '@platform/core/actions/dialog' {
   interface Dialogs {
     ACCESS_DENIED: {
-      /** The name of the feature. */
+      /** Name of the feature. */
       type: string;
       goBack?: () => void;
     };
   }
 }
 
-/** Says that this build lacks a feature. */
+/** Tells the player that this build doesn't contain the feature. */
 export default function AccessDenied({ onClose, data }: DialogProps<'ACCESS_DENIED'>) {
   const leave = () => {
     onClose();

@@ -9,7 +9,7 @@ import { usePopupController, withWrap } from './popups';
 
 interface BlurPopupProps {
   onDismiss?: () => void;
-  /** Leaves only the close icon. */
+  /** Ignores the back button, so that only the close icon calls `onDismiss`. */
   handleBackPress?: boolean;
   closable?: boolean;
   children?: ReactNode;
@@ -35,7 +35,7 @@ function Popup({ onDismiss, handleBackPress, closable, children }: BlurPopupProp
   );
 }
 
-/** A notice over the hidden screen that a press beside it doesn't close. */
+/** Popup that slides up over a dark backdrop. A tap on the backdrop doesn't close it. */
 export const BlurPopup = withWrap(Popup);
 
 const styles = StyleSheet.create({

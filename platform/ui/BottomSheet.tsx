@@ -31,16 +31,16 @@ const ENTRIES = {
 };
 
 interface BottomSheetProps {
-  /** By back, by a press beside the sheet and by the close icon. */
+  /** Called after a press on the back button, on the backdrop or on the close icon. */
   onDismiss?: () => void;
-  /** Leaves only the close icon. */
+  /** Ignores the back button and the backdrop, so that only the close icon calls `onDismiss`. */
   handleBackPress?: boolean;
   closable?: boolean;
-  /** For a window that is wider than high. */
+  /** Layout for a window that is wider than it is high. */
   landscape?: boolean;
-  /** Of the sheet. */
+  /** Style of the sheet itself. */
   style?: StyleProp<ViewStyle>;
-  /** Of the window. */
+  /** Style of the area that covers the whole window. */
   customStyles?: StyleProp<ViewStyle>;
   animationIn?: keyof typeof ENTRIES;
   children?: ReactNode;
@@ -84,7 +84,10 @@ function Sheet({
   );
 }
 
-/** Rises from below; what it holds decides its height, and scrolls where the screen is too low. */
+/**
+ * Dialog at the bottom of the screen. It is as high as its content, and scrolls if the window is
+ * too low.
+ */
 export const BottomSheet = withWrap(Sheet);
 
 const styles = StyleSheet.create({

@@ -11,7 +11,7 @@ const NAMES = [
   'profilePatternBg', 'trustImage', 'icGear', 'referralScreenAd',
 ] as const;
 
-/** Addresses of the pictures that are loaded when a screen shows them. */
+/** URLs of images that are not part of the app and are downloaded when a screen shows them. */
 export const CdnImages = Object.fromEntries(
   NAMES.map((name) => [name, `${backendOrigin}/images/${name}.webp`]),
 ) as Readonly<Record<(typeof NAMES)[number], string>>;

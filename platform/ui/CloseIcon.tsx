@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { RippleSurface } from './touchables';
 
-/** The white cross in its circle. */
+/** White cross in a circle. */
 export function SvgComponent(props: ComponentProps<typeof Svg>) {
   return (
     <Svg fill="none" height={38} viewBox="0 0 38 38" width={38} {...props}>

@@ -10,38 +10,38 @@ import { withTiming } from './withTiming';
 
 interface CustomModalProps {
   isDisplay?: boolean;
-  /** Of the slide, in ms; the backdrop takes 300 longer. */
+  /** Milliseconds for sliding in or out. The backdrop takes 300 ms longer. */
   animationDuration?: number;
-  /** The user closes it, or its time is over. */
+  /** Called when the user closes the dialog, or after `autoCloseTimeout`. */
   onDone?: () => void;
   alignAt?: 'center' | 'bottom' | 'top';
   isShowCloseButton?: boolean;
   isAutoClose?: boolean;
-  /** After the slide, in ms. */
+  /** Milliseconds from the end of the slide to the automatic closing. */
   autoCloseTimeout?: number;
   hasNotStatusBarHeightFix?: boolean;
-  /** Takes the place of the container's own style. */
+  /** Replaces the default style of the container. */
   customContainerStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-const BACKDROP_LAG = 300;
+const BACKDROP_LAG_MS = 300;
 const BACKDROP_OPACITY = 0.6;
 
-/** A dialog that slides up from below the screen, and back down when it closes. */
+/** Dialog that slides up from below the screen, and back down when it closes. */
 export function CustomModal({ isDisplay = false, ...frame }: CustomModalProps) {
   const { animationDuration = 1000 } = frame;
   const [isOpen, setIsOpen] = useState(isDisplay);
   if (isDisplay && !isOpen) {
     setIsOpen(true);
   }
-  // A timer rather than the animation's end, which doesn't come in a hidden window.
+  // Uses a timer, because a hidden browser window doesn't report the end of an animation.
   useEffect(() => {
     if (isDisplay) {
       return;
     }
-    const end = setTimeout(() => setIsOpen(false), animationDuration + BACKDROP_LAG);
-    return () => clearTimeout(end);
+    const closeTimer = setTimeout(() => setIsOpen(false), animationDuration + BACKDROP_LAG_MS);
+    return () => clearTimeout(closeTimer);
   }, [isDisplay, animationDuration]);
 
   return (
@@ -71,7 +71,7 @@ function Frame({
     const target = isDisplay ? 1 : 0;
     const easing = isDisplay ? Easing.out(Easing.cubic) : Easing.in(Easing.cubic);
     slide.set(withTiming(target, { duration: animationDuration, easing }));
-    backdrop.set(withTiming(target, { duration: animationDuration + BACKDROP_LAG }));
+    backdrop.set(withTiming(target, { duration: animationDuration + BACKDROP_LAG_MS }));
   }, [slide, backdrop, isDisplay, animationDuration]);
 
   const done = useEffectEvent(() => onDone?.());
@@ -98,7 +98,8 @@ function Frame({
         tabIndex={-1}
       />
       <Animated.View
-        // Touches beside the content reach the backdrop; in the style, browsers drop it from what moves.
+        // Lets taps beside the content reach the backdrop. This has to be a property: browsers
+        // ignore it in the style of an animated view.
         pointerEvents="box-none"
         style={[customContainerStyle, alignAt && styles[alignAt], slideStyle]}
       >

@@ -36,17 +36,17 @@ export function BackButton({ onPress, style }: BackButtonProps) {
 }
 
 interface DefaultHeaderProps {
-  /** The title. */
+  /** Title of the screen. */
   pageNameCt?: ReactNode;
-  /** Without it there is no back button. */
+  /** Called by the back button. If missing, there is no back button. */
   goBack?: () => void;
   subComponent?: ReactNode;
-  /** At the right end. */
+  /** Shown at the right end of the header. */
   extraComponent?: ReactNode;
   titleStyle?: StyleProp<TextStyle>;
 }
 
-/** The head of the platform's screens. */
+/** Header of the platform's screens. */
 export function DefaultHeader({
   pageNameCt,
   goBack,

@@ -1,18 +1,18 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Milliseconds in which a press was still meant for what stood there before. */
-const SETTLES = 1000;
+/** Taps within this time were meant for what was there before. */
+const BLOCK_MS = 1000;
 
 /**
- * Lies over what has come unasked and takes the first presses, so that nobody buys what has just
- * appeared under his finger.
+ * Covers a tile or button that has appeared without the player's action, and ignores the first
+ * taps. So the player doesn't buy something that has just appeared under the finger.
  */
 export function EarlyTapBlocker() {
-  const [isUp, setUp] = useState(true);
+  const [isBlocking, setBlocking] = useState(true);
   useEffect(() => {
-    const timer = setTimeout(setUp, SETTLES, false);
+    const timer = setTimeout(setBlocking, BLOCK_MS, false);
     return () => clearTimeout(timer);
   }, []);
-  return isUp ? <View collapsable={false} style={StyleSheet.absoluteFill} /> : null;
+  return isBlocking ? <View collapsable={false} style={StyleSheet.absoluteFill} /> : null;
 }

@@ -20,18 +20,18 @@ import { fontType, VXText } from './VXText';
 
 export interface InfoModalContent {
   image?: ImageSourcePropType;
-  /** Goes before `image`. */
+  /** URL of an image, used instead of `image`. */
   imageUrl?: string;
   title?: string;
   description?: string;
-  /** Shown as bullets, if it is a list. */
+  /** List of strings, shown as bullets. Other values are ignored. */
   descriptionList?: unknown;
-  /** Ends each bullet that holds a "%s", in bold. */
+  /** Added in bold at the end of each bullet that contains "%s". The "%s" is removed. */
   descriptionListReplaceText?: string;
   child?: ReactNode;
   showVideo?: boolean;
   videoText?: string;
-  /** Runs once, when the sheet opens. */
+  /** Called once, when the sheet opens. */
   initCall?: () => void;
 }
 
@@ -43,14 +43,14 @@ export interface InfoModalStyles {
 }
 
 interface InfoModalProps extends InfoModalContent, InfoModalStyles {
-  /** The label of the closing button; without it there is none. */
+  /** Label of the closing button. If missing, there is no button. */
   button?: string;
   onClose?: () => void;
   darkMode?: boolean;
   withCloseButton?: boolean;
 }
 
-/** A sheet that explains something, by the texts it is given. */
+/** Bottom sheet that explains something with an image, a title, a text and bullets. */
 export function InfoModalHOC({
   image,
   imageUrl,
@@ -71,8 +71,8 @@ export function InfoModalHOC({
   containerStyle,
   initCall,
 }: InfoModalProps) {
-  const start = useRef(initCall);
-  useEffect(() => start.current?.(), []);
+  const runOnOpen = useRef(initCall);
+  useEffect(() => runOnOpen.current?.(), []);
 
   const source = imageUrl ? { uri: imageUrl } : image;
   const textColor = darkMode ? COLORS.grey2 : COLORS.black1;
@@ -145,16 +145,16 @@ declare module '@platform/core/actions/dialog' {
   }
 }
 
-/** The sheet as a dialog that any screen can open. */
+/** Shows `InfoModalHOC` as a platform dialog, so that any screen can open it. */
 export default function InfoDialog({
   onClose,
-  data: { styles: looks, ...content },
+  data: { styles: modalStyles, ...content },
 }: DialogProps<'TDS_BLOCK_MODAL'>) {
   const close = () => {
     onClose();
     content.onClose?.();
   };
-  return <InfoModalHOC {...looks} {...content} button="Okay" darkMode onClose={close} />;
+  return <InfoModalHOC {...modalStyles} {...content} button="Okay" darkMode onClose={close} />;
 }
 
 const styles = StyleSheet.create({

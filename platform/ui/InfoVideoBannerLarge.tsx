@@ -13,11 +13,11 @@ import { fontType, VXText } from './VXText';
 interface InfoVideoBannerProps {
   showVideo?: boolean;
   text?: string;
-  /** Runs before the video opens. */
+  /** Called before the video opens. */
   videoPressCalls?: () => void;
 }
 
-/** Invites to a video that explains the matter. */
+/** Banner that opens the video about TDS, the tax on winnings. */
 export function InfoVideoBannerLarge({ showVideo, text, videoPressCalls }: InfoVideoBannerProps) {
   if (!showVideo) {
     return null;

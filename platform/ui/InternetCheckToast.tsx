@@ -15,7 +15,7 @@ const RETRY_MS = 1000;
 
 const text = textsOf('noInternet');
 
-/** Tells that the connection is lost, and that it is back. */
+/** Shows a toast when the internet connection is lost, and another one when it is back. */
 export function InternetCheckToast() {
   return <ConnectivityToast status={useConnectivity()} />;
 }
@@ -37,20 +37,23 @@ export function ConnectivityToast({ status }: { status: InternetStatus }) {
         </Rising>
       );
     default:
-      // Once the line is gone, a browser could not fetch it any more.
+      // Loads the icon in advance, invisibly: a browser can't load it while it is offline.
       return <Image source={platformImages.noInternet} style={styles.waiting} />;
   }
 }
 
-/** The phone tells by itself when the connection is back; the press only shows that it was felt. */
+/**
+ * Shows a spinner for a second after a press. The press itself does nothing, because the phone
+ * reports automatically when the connection is back.
+ */
 function Retry() {
   const [isRetrying, setIsRetrying] = useState(false);
   useEffect(() => {
     if (!isRetrying) {
       return;
     }
-    const end = setTimeout(() => setIsRetrying(false), RETRY_MS);
-    return () => clearTimeout(end);
+    const retryTimer = setTimeout(() => setIsRetrying(false), RETRY_MS);
+    return () => clearTimeout(retryTimer);
   }, [isRetrying]);
   return (
     <View style={styles.retry}>

@@ -6,15 +6,15 @@ export type Gradient = readonly [string, string, ...string[]];
 
 interface Props {
   colors: Gradient;
-  /** The button's own, whose corners light and lip follow. */
+  /** Style of the button. The light and the shadow follow its rounded corners. */
   buttonStyle?: StyleProp<ViewStyle>;
-  /** Without light and lip, as of something that can't be pressed. */
+  /** Without light and shadow, as for a disabled button. */
   isFlat?: boolean;
 }
 
 /**
- * What a button is made of: colour from top to bottom, a line of light inside the upper edge and a
- * lip of shade inside the lower one. Fills the box it lies in, which clips it.
+ * Background of a button: a vertical gradient with a line of light inside the upper edge and a
+ * shadow inside the lower one. Fills its parent, which has to clip it (`overflow: 'hidden'`).
  */
 export function Lacquer({ colors, buttonStyle, isFlat = false }: Props) {
   const { borderRadius } = StyleSheet.flatten(buttonStyle) ?? {};

@@ -3,7 +3,7 @@ import { type LazyComponent, useLazyComponent } from '@platform/core/lazyCompone
 import { memo } from 'react';
 import { LoadingPlaceholder } from './LoadingPlaceholder';
 
-/** A screen whose code is loaded when it first opens. */
+/** Screen whose code is loaded when it first opens. */
 export const LazyScreen = memo(
   ({ part, ...props }: ScreenProps & { part: LazyComponent<ScreenProps> }) => {
     const Screen = useLazyComponent(part);

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { COLORS } from './colors';
 
-/** Outlines in a box of 24; tabler's. */
+/** SVG paths for a box of 24 × 24, from the icon set Tabler. */
 const OUTLINES = {
   award:
     'M6 9a6 6 0 1 0 12 0a6 6 0 1 0-12 0 M12 15l3.4 5.89l1.598-3.233l3.598 .232l-3.4-5.889 M6.802 12l-3.4 5.89l3.598-.233l1.598 3.232l3.4-5.889',
@@ -53,12 +53,12 @@ interface Props {
   name: LineIconName;
   size?: number;
   color?: string;
-  /** Of the line, in the box of 24. */
+  /** Width of the lines, in the same units as the paths. */
   width?: number;
   isFilled?: boolean;
 }
 
-/** A sign in one colour, sharp at any size. */
+/** Icon in one colour that is sharp at any size. */
 export function LineIcon({
   name,
   size = 24,
@@ -80,5 +80,6 @@ export function LineIcon({
   );
 }
 
-// As every other view has it; in the browser the ground of a button would else lie on top.
+// All other views have this position by default. Without it, browsers draw a button's background
+// over its icon.
 const styles = StyleSheet.create({ icon: { position: 'relative' } });

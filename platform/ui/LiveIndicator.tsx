@@ -13,7 +13,7 @@ import Svg, { Path } from 'react-native-svg';
 import { LoadingMarks } from './LoadingMarks';
 import { withTiming } from './withTiming';
 
-const ROUND = 1200;
+const CYCLE_MS = 1200;
 
 const BELL = 'M10 5a2 2 0 1 1 4 0a7 7 0 0 1 4 6v3a4 4 0 0 0 2 3H4a4 4 0 0 0 2-3v-3a7 7 0 0 1 4-6';
 const POPPER = 'M4 20l5-14 9 9zM14 4l1 3M20 10l-3-1M19 4l-3 3';
@@ -27,24 +27,24 @@ interface LiveIndicatorProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A small loop that says that something goes on. */
+/** Small endless animation for something that is in progress. */
 export function LiveIndicator({ type, style }: LiveIndicatorProps) {
   return type === 'loading' || type === 'middlePageLoading' ? (
     <LoadingMarks style={style} />
   ) : (
-    <Sign type={type} style={style} />
+    <AnimatedIcon type={type} style={style} />
   );
 }
 
-interface SignProps {
+interface AnimatedIconProps {
   type: Exclude<LiveIndicatorType, 'loading' | 'middlePageLoading'>;
   style?: StyleProp<ViewStyle>;
 }
 
-function Sign({ type, style }: SignProps) {
+function AnimatedIcon({ type, style }: AnimatedIconProps) {
   const time = useSharedValue(0);
   useEffect(() => {
-    time.set(withRepeat(withTiming(1, { duration: ROUND, easing: Easing.linear }), -1));
+    time.set(withRepeat(withTiming(1, { duration: CYCLE_MS, easing: Easing.linear }), -1));
     return () => cancelAnimation(time);
   }, [time]);
 

@@ -6,13 +6,13 @@ import { Text } from './VXText';
 
 interface LoaderProps {
   isLoading: boolean;
-  /** Takes the place of the veil's colour and all else of its look. */
+  /** Replaces the default style, a half-transparent black background. */
   customStyle?: StyleProp<ViewStyle>;
   customLoaderStyle?: StyleProp<ViewStyle>;
   text?: string;
 }
 
-/** Covers its parent while something loads. */
+/** Covers its parent with a loading animation while `isLoading` is true. */
 export function Loader({
   isLoading,
   customStyle = styles.veil,

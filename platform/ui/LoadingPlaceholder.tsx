@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Loader } from './Loader';
 
-/** Milliseconds that a screen or a dialog may take without a word. */
-const PATIENCE = 500;
+/** The loading animation appears only if the code takes longer than this. */
+const LOADER_DELAY_MS = 500;
 
-/** Stands where code is still on its way. Leaves the ground in sight, and lets touches through. */
+/** Shown while the code of a screen or dialog loads. Transparent, and lets touches through. */
 export function LoadingPlaceholder() {
   const [isSlow, setSlow] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setSlow(true), PATIENCE);
+    const timer = setTimeout(() => setSlow(true), LOADER_DELAY_MS);
     return () => clearTimeout(timer);
   }, []);
   return (

@@ -18,7 +18,7 @@ const Denied = ({ data, onClose }: DialogProps<'ACCESS_DENIED'>) => (
 );
 const Locked = () => <Text>locked</Text>;
 
-test('shows the last dialog opened, and an empty layer is no layer', async () => {
+test('the dialog host shows only the dialog that was opened last, and renders nothing without one', async () => {
   join({
     dialogs: {
       ACCESS_DENIED: async () => ({ default: Denied }),

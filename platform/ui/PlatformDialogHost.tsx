@@ -11,15 +11,13 @@ import { LoadingPlaceholder } from './LoadingPlaceholder';
 const close = () =>
   void dispatchAction(updateDialogState({ type: PlatformModalType.NONE, data: emptyObj }));
 
-/**
- * Shows the one platform dialog that is open. It was called `ModalPopup` once, as were the hosts of
- * lobby and table.
- */
+/** Shows the open platform dialog. Only one can be open at a time: the last one opened. */
 export function PlatformDialogHost() {
   const { type, data } = useSelector(({ dialog }: { dialog: DialogState }) => dialog);
   const part = findInAreas('dialogs', type) as LazyComponent<DialogProps> | undefined;
   const Dialog = useLazyComponent(part);
-  // A strip places itself; the others lie over the screen and let touches through beside them.
+  // A strip is a small dialog, such as an update offer, that sets its own position. All others
+  // cover the screen, but let touches beside their content through.
   const isStrip = data !== undefined && 'isStrip' in data && data.isStrip === true;
   useOpenDialog(part !== undefined && !isStrip);
   if (!Dialog) {

@@ -5,14 +5,14 @@ import {
 } from '@device/views/animationPlayer';
 import { useEffect, useRef } from 'react';
 
-/** A caller that gives a reference starts the animation through it. */
+/** Plays an animation. With `ref`, `autoPlay` has no effect: the caller starts the animation. */
 export function PlatformLottieView({ ref, autoPlay, ...rest }: AnimationPlayerProps) {
-  const own = useRef<AnimationHandle>(null);
+  const ownRef = useRef<AnimationHandle>(null);
   const startsItself = autoPlay && !ref;
   useEffect(() => {
     if (startsItself) {
-      own.current?.play();
+      ownRef.current?.play();
     }
   }, [startsItself]);
-  return <AnimationPlayer {...rest} ref={ref ?? own} />;
+  return <AnimationPlayer {...rest} ref={ref ?? ownRef} />;
 }

@@ -19,15 +19,15 @@ export interface ShimmerProps {
   paddingTop?: number;
   paddingBottom?: number;
   color?: string;
-  /** How strong the light is. */
+  /** Brightness of the light, from 0 to 1. */
   opacity?: number;
-  /** Of the sweep as a whole. */
+  /** Opacity of the whole animation. */
   animationOpacity?: number;
-  /** Of one sweep, in ms. */
+  /** Milliseconds for one pass of the light. */
   duration?: number;
-  /** Degrees. */
+  /** Angle of the light in degrees. */
   tilt?: number;
-  /** Comes and goes inside the block, for one that has no edges to be seen. */
+  /** The light fades in and out inside the block. For blocks without visible edges. */
   isSoft?: boolean;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -35,9 +35,12 @@ export interface ShimmerProps {
 }
 
 const CLEAR = 'rgba(255, 255, 255, 0)';
-const NARROWEST_BAND = 24;
+const MIN_BAND_WIDTH = 24;
 
-/** A block over which a band of light runs again and again: a placeholder, or a glint. */
+/**
+ * Block over which a band of light passes again and again. Used as a placeholder while something
+ * loads, or as a glint on a button.
+ */
 export function Shimmer({ isVisible = true, ...block }: ShimmerProps) {
   return isVisible ? <Block {...block} /> : null;
 }
@@ -60,7 +63,7 @@ function Block({
         onLayout={({ nativeEvent }) => setSpan(nativeEvent.layout.width)}
         style={[styles.block, { height, width, backgroundColor: color }, style]}
       >
-        {/* Only once it has been drawn: the first screen doesn't wait for what moves the light. */}
+        {/* Starts after the first layout, so that the animation doesn't delay the first frame. */}
         {span > 0 && <Light span={span} {...light} />}
       </View>
     </View>
@@ -71,7 +74,7 @@ type LightProps = Pick<
   ShimmerProps,
   'opacity' | 'animationOpacity' | 'duration' | 'tilt' | 'isSoft'
 > & {
-  /** Width of the block. */
+  /** Width of the block in pixels. */
   span: number;
 };
 
@@ -83,7 +86,7 @@ function Light({
   tilt = 20,
   isSoft = false,
 }: LightProps) {
-  const band = Math.max(NARROWEST_BAND, span / 3);
+  const band = Math.max(MIN_BAND_WIDTH, span / 3);
   const sweep = useMemo((): ViewAnimation => {
     const at = (translateX: number, strength = animationOpacity) => ({
       opacity: strength,
@@ -113,7 +116,7 @@ interface MatchListLoaderProps {
   customStyle?: StyleProp<ViewStyle>;
 }
 
-/** Stands for a list of cards while it loads. */
+/** Placeholder for a list of cards that is loading. */
 export function MatchListLoader({
   items = 6,
   customHeight = SCREEN_WIDTH / 3,
@@ -137,7 +140,7 @@ export function MatchListLoader({
 
 const styles = StyleSheet.create({
   block: { overflow: 'hidden' },
-  // Taller than the block, so that a tilted band still reaches both edges.
+  // Higher than the block, so that the tilted band covers it from top to bottom.
   band: { position: 'absolute', top: '-100%', bottom: '-100%', pointerEvents: 'none' },
   list: { flex: 1, paddingTop: 6, paddingHorizontal: 2 },
   row: { margin: 6 },

@@ -8,27 +8,27 @@ import { platformImages } from './images';
 import { FONTS } from './theme';
 import { type FontType, fontType, VXText } from './VXText';
 
-/** The sign of discount credits; the server may send another picture of it. */
+/** Logo of the discount credits. The server can replace the built-in image. */
 export function DCSLogo({ logoStyle = styles.logo }: { logoStyle?: StyleProp<ImageStyle> }) {
-  const address = useSelector(({ splashStore }: PlatformState) => splashStore.DCSLogoUrl);
+  const url = useSelector(({ splashStore }: PlatformState) => splashStore.DCSLogoUrl);
   return (
     <Image
       accessibilityLabel="discount credits"
-      source={address ? { uri: address } : platformImages.dcLogo}
+      source={url ? { uri: url } : platformImages.dcLogo}
       style={logoStyle}
     />
   );
 }
 
 interface TextWithLogoProps {
-  /** Each "#dc#" in it becomes the logo. */
+  /** Each "#dc#" in the text is replaced by the logo of the discount credits. */
   text?: string;
   textColor?: string;
   weight?: string;
   type?: FontType;
   textStyle?: StyleProp<TextStyle>;
   logoStyle?: StyleProp<ImageStyle>;
-  /** 0 for no limit. */
+  /** 0 means no limit. */
   numberOfLines?: number;
 }
 
@@ -60,6 +60,6 @@ export function TextWithLogo({
 }
 
 const styles = StyleSheet.create({
-  // A little lower, so that it stands on the line of the text.
+  // Moved down to the baseline of the text.
   logo: { width: normalize(18), height: normalize(18), transform: [{ translateY: normalize(3) }] },
 });

@@ -10,7 +10,7 @@ import { FONTS, SIZES } from './theme';
 const TEXT_SIZES = [6, 7, 8, 9, 10, 11, 12, 13, 14, 16, 18, 20, 22, 24, 26, 32, 36] as const;
 type TextSize = (typeof TEXT_SIZES)[number];
 
-/** `fontType.BC_14` draws a text at 14 of the design. */
+/** Font sizes: `fontType.BC_14` is size 14 of the design, scaled to this screen. */
 export const fontType = Object.fromEntries(
   TEXT_SIZES.map((size) => [`BC_${size}`, `FONT_SIZE_${size}`]),
 ) as { readonly [Size in TextSize as `BC_${Size}`]: `FONT_SIZE_${Size}` };
@@ -20,26 +20,29 @@ const sizeOf: ReadonlyMap<string, number> = new Map(
   TEXT_SIZES.map((size) => [`FONT_SIZE_${size}`, SIZES[`s_${size}`]]),
 );
 
-/** The platform's base text. Sizes don't follow the phone's font setting, which breaks layouts. */
+/**
+ * Base component for all texts of the platform. Ignores the font size that is set on the phone,
+ * because larger texts would break the layouts.
+ */
 export function Text({ style, ...rest }: SystemTextProps) {
   return <SystemText allowFontScaling={false} {...rest} style={[styles.base, style]} />;
 }
 
 export interface VXTextProps extends SystemTextProps {
   type?: FontType;
-  /** A face of `FONTS`. */
+  /** Font name from `FONTS`. */
   weight?: string;
   color?: string;
 }
 
-/** A text by size, face and colour; white in the regular face unless told otherwise. */
+/** Text with a size, font and colour. By default it is white, in the regular font. */
 export function VXText({ type, weight, color, style, ...rest }: VXTextProps) {
-  const look: TextStyle = { fontFamily: weight || FONTS.regular, color: color || '#fff' };
+  const ownStyle: TextStyle = { fontFamily: weight || FONTS.regular, color: color || '#fff' };
   const fontSize = sizeOf.get(type ?? '');
   if (fontSize) {
-    look.fontSize = fontSize;
+    ownStyle.fontSize = fontSize;
   }
-  return <Text {...rest} style={[look, style]} />;
+  return <Text {...rest} style={[ownStyle, style]} />;
 }
 
 export function VXLinkText(props: VXTextProps) {

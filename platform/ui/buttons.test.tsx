@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { GradientButtonWithLoader } from './buttons';
 import { VXButton } from './typedButtons';
 
-test('a guarded button acts once for presses that follow closely, drawn anew or not', () => {
+test('a button ignores presses less than 2 s after the previous one, even if it renders in between', () => {
   jest.useFakeTimers();
   const pay = jest.fn();
   const button = () => <VXButton isEnabled onPress={() => pay()} text="Pay" />;
@@ -18,7 +18,7 @@ test('a guarded button acts once for presses that follow closely, drawn anew or 
   expect(pay).toHaveBeenCalledTimes(2);
 });
 
-test('buttons that may not act take no press', async () => {
+test('disabled buttons and buttons in progress ignore presses', async () => {
   const act = jest.fn();
   render(
     <View>

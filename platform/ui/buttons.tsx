@@ -22,14 +22,17 @@ const ACT: Gradient = [PALETTE.act, PALETTE.actDark];
 const PRIMARY: Gradient = [COLORS.primaryColorHighlighted, COLORS.primaryColorHighlighted];
 const PRIMARY_DISABLED: Gradient = [COLORS.promoBackground, COLORS.promoBackground];
 
-interface PlateProps extends TouchableOpacityProps {
+interface GradientSurfaceProps extends TouchableOpacityProps {
   colors: Gradient;
-  /** Without light and lip. */
+  /** Without light and shadow. */
   isFlat?: boolean;
 }
 
-/** The lacquered press area that all but the bordered button are made of. */
-function Plate({ colors, isFlat, children, ...surface }: PlateProps) {
+/**
+ * Pressable area with a `Lacquer` background. The base of all buttons in this file except
+ * `BorderedButton`.
+ */
+function GradientSurface({ colors, isFlat, children, ...surface }: GradientSurfaceProps) {
   return (
     <DimmingSurface {...surface}>
       <Lacquer buttonStyle={surface.style} colors={colors} isFlat={isFlat} />
@@ -81,19 +84,19 @@ export function BorderedButton({
 interface PrimaryButtonProps {
   buttonLabel: string;
   onPress?: () => void;
-  /** While pressed. */
+  /** Opacity while the button is pressed. */
   opacity?: number;
   customStyle?: StyleProp<ViewStyle>;
   customLabelStyle?: StyleProp<TextStyle>;
   isButtonDisabled?: boolean;
 }
 
-/** Drops presses that follow another too closely. */
+/** Ignores a press that comes less than 2 s after the previous one. */
 export function PrimaryButton({ onPress, ...props }: PrimaryButtonProps) {
   return <PrimaryButtonWithLoader {...props} onPress={usePressGuard(onPress)} />;
 }
 
-/** Hides the keyboard before it acts. */
+/** Hides the keyboard before it calls `onPress`. */
 export function PrimaryButtonWithLoader({
   buttonLabel,
   onPress,
@@ -104,7 +107,7 @@ export function PrimaryButtonWithLoader({
   ...spinner
 }: PrimaryButtonProps & SpinnerProps) {
   return (
-    <Plate
+    <GradientSurface
       activeOpacity={opacity}
       colors={isButtonDisabled ? PRIMARY_DISABLED : PRIMARY}
       disabled={isButtonDisabled}
@@ -125,7 +128,7 @@ export function PrimaryButtonWithLoader({
         {buttonLabel}
       </Text>
       <Spinner {...spinner} />
-    </Plate>
+    </GradientSurface>
   );
 }
 
@@ -149,7 +152,7 @@ export function PrimaryGradientButton({
 }: GradientButtonProps & { isPrivate?: boolean }) {
   const enabled = isPrivate ? WHITE : COLORS.gradientButtonDefault;
   return (
-    <Plate
+    <GradientSurface
       colors={disabled ? DISABLED : enabled}
       disabled={disabled}
       isFlat={disabled}
@@ -167,7 +170,7 @@ export function PrimaryGradientButton({
       >
         {buttonLabel}
       </Text>
-    </Plate>
+    </GradientSurface>
   );
 }
 
@@ -182,7 +185,7 @@ export function PrimaryGradientButtonWithLoader({
   testID,
 }: GradientButtonProps & { showLoader?: boolean; rightComponent?: ReactNode }) {
   return (
-    <Plate
+    <GradientSurface
       colors={ACT}
       disabled={disabled}
       onPress={onButtonPress}
@@ -192,7 +195,7 @@ export function PrimaryGradientButtonWithLoader({
       <Text style={[styles.label, styles.raised, customLabelStyle]}>{buttonLabel}</Text>
       {rightComponent}
       <Spinner showLoader={showLoader} />
-    </Plate>
+    </GradientSurface>
   );
 }
 
@@ -204,7 +207,7 @@ interface GradientButtonWithLoaderProps extends GradientButtonProps, SpinnerProp
   inProgress?: boolean;
 }
 
-/** The button of sign-in and update screens. */
+/** Main button of the sign-in and update screens. */
 export function GradientButtonWithLoader({
   buttonLabel,
   onButtonPress,
@@ -220,7 +223,7 @@ export function GradientButtonWithLoader({
   testID = buttonLabel,
 }: GradientButtonWithLoaderProps) {
   return (
-    <Plate
+    <GradientSurface
       accessibilityLabel={disabled ? `${testID}-disabled` : testID}
       colors={disabled ? disableGradientArray : enabledGradientArray}
       disabled={disabled || inProgress}
@@ -240,7 +243,7 @@ export function GradientButtonWithLoader({
         {buttonLabel}
       </Text>
       <Spinner {...{ showLoader, loaderColor }} />
-    </Plate>
+    </GradientSurface>
   );
 }
 
@@ -266,7 +269,7 @@ export function CustomGradientButtonWithLoader({
   children,
 }: CustomGradientButtonProps) {
   return (
-    <Plate
+    <GradientSurface
       accessibilityLabel={accessibilityLabel}
       colors={gradientArray}
       disabled={disabled || inProgress}
@@ -275,7 +278,7 @@ export function CustomGradientButtonWithLoader({
     >
       {children}
       <Spinner {...{ showLoader, loaderColor }} />
-    </Plate>
+    </GradientSurface>
   );
 }
 

@@ -1,6 +1,6 @@
 import { PALETTE } from '@device/views/palette';
 
-/** The palette by hue, then by what a colour is for. */
+/** All colours: first by hue, then by use. */
 export const COLORS = {
   white: '#FFFFFF',
   white1: 'rgba(255, 255, 255, 0.97)',
@@ -356,7 +356,7 @@ export const COLORS = {
   grape: '#43127D',
   cosmic: '#5F259F',
 
-  // Colours that have names of their own
+  // Colours with a common name
   alabaster: '#FAFAFA',
   alto: '#DBDBDB',
   alto1: '#DDDDDD',
@@ -396,7 +396,7 @@ export const COLORS = {
   valhalla: '#2B194F',
   wildWatermelon: '#FF5F69',
 
-  // Grounds
+  // Backgrounds
   BG: PALETTE.ground,
   BGTransparent: `${PALETTE.ground}00`,
   bodyColor: PALETTE.ground,
@@ -512,7 +512,7 @@ export const COLORS = {
   bottomTabGrad2: PALETTE.ground,
   nvigationButtonCircle: '#3A2464',
 
-  // Fields
+  // Input fields
   inputBorder: '#D6D9E1',
   inputBoxBorder: '#E2E6ED',
   inputBoxBg: '#F7F8FB',
@@ -544,7 +544,7 @@ export const COLORS = {
   feedBackSubHeader: PALETTE.inkQuiet,
   feedBackBannerRate: PALETTE.gold,
 
-  // Services that players know by their colour, beside `blue16` and `blue17`
+  // Brand colours of other services
   facebook: '#1877F2',
   whatsappBg: '#25D366',
   telegramBg: '#229ED9',
@@ -583,7 +583,7 @@ export const COLORS = {
   uploadWidgetBorder: PALETTE.fieldLine,
   nudgeDarkPurple: PALETTE.panel,
 
-  // Players and their pages
+  // Players and profile pages
   user_profile_text: PALETTE.ink,
   default_user_bg: '#EEE5F4',
   default_user_border: '#BC9CD6',
@@ -667,7 +667,7 @@ export const COLORS = {
   yps: '#F2701D',
   ypsLight: '#FBC9A8',
 
-  // Two or three stops each, the first one on top
+  // Gradients of two or three colours, from top to bottom
   gradientButtonDefault: ['#00CA82', '#009A4B'],
   teamCreationMatchDetails: ['#511C8B', '#2D0E50'],
   missionGradient: [PALETTE.panelLight, PALETTE.panel],

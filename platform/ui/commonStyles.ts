@@ -7,7 +7,7 @@ const text = (fontSize: number, lineHeight: number) => ({
   lineHeight: normalize(lineHeight),
 });
 
-/** Layouts, sizes and spaces that screens of the maker's other apps are put together from. */
+/** Shared layouts, text sizes and spacings for the company's apps. This app doesn't use them. */
 export const commonStyles = {
   bottom: { alignItems: 'flex-end', justifyContent: 'flex-end' },
   center: { alignItems: 'center', justifyContent: 'center' },
@@ -48,7 +48,7 @@ export const commonStyles = {
   paddingVer_L: { paddingVertical: 20 },
 } as const;
 
-/** For dialogs that an app frames itself, as `CustomModal` frames them. */
+/** Styles for dialogs that look like `CustomModal` but don't use it. This app has none. */
 export const customModalStyles = {
   container: {
     position: 'absolute',

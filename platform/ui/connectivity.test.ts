@@ -8,30 +8,30 @@ const CONNECTED = 0;
 const DISCONNECTED = -1;
 const RESTORED = 1;
 
-test('a connection is restored for a moment, unless it is lost again within it', () => {
-  const told: number[] = [];
-  const stop = watchConnectivity((status) => told.push(status));
-  const report = jest.mocked(onReachability).mock.calls[0]?.[0] ?? (() => {});
+test('a connection that is back is RESTORED for 3 s, then CONNECTED, unless it is lost again', () => {
+  const statuses: number[] = [];
+  const stop = watchConnectivity((status) => statuses.push(status));
+  const reportReachable = jest.mocked(onReachability).mock.calls[0]?.[0] ?? (() => {});
 
-  report(null);
-  report(true);
-  expect(told).toEqual([CONNECTED]);
+  reportReachable(null);
+  reportReachable(true);
+  expect(statuses).toEqual([CONNECTED]);
 
-  report(false);
-  report(false);
-  report(true);
+  reportReachable(false);
+  reportReachable(false);
+  reportReachable(true);
   jest.advanceTimersByTime(2999);
-  report(false);
+  reportReachable(false);
   jest.advanceTimersByTime(5000);
-  expect(told.splice(0)).toEqual([CONNECTED, DISCONNECTED, RESTORED, DISCONNECTED]);
+  expect(statuses.splice(0)).toEqual([CONNECTED, DISCONNECTED, RESTORED, DISCONNECTED]);
 
-  report(true);
+  reportReachable(true);
   jest.advanceTimersByTime(3000);
-  expect(told.splice(0)).toEqual([RESTORED, CONNECTED]);
+  expect(statuses.splice(0)).toEqual([RESTORED, CONNECTED]);
 
-  report(false);
-  report(true);
+  reportReachable(false);
+  reportReachable(true);
   stop();
   jest.runAllTimers();
-  expect(told).toEqual([DISCONNECTED, RESTORED]);
+  expect(statuses).toEqual([DISCONNECTED, RESTORED]);
 });

@@ -4,22 +4,26 @@ import { InternetStatus } from '@platform/core/sentinels';
 import { dispatchAction } from '@platform/core/store';
 import { useEffect, useState } from 'react';
 
-/** Screens that failed to load while offline try again when they see `RESTORED`. */
+/**
+ * How long the status stays RESTORED after the connection is back. Screens that failed to load
+ * while offline retry when they see this status.
+ */
 const BACK_ONLINE_MS = 3000;
 
 /**
- * Follows the connection until the answered function is called: lost, for a moment restored, then
- * simply there. A connection not known yet counts as there.
+ * Calls the listener with the state of the internet connection, now and after each change, until
+ * the returned function is called. After DISCONNECTED comes RESTORED, and 3 s later CONNECTED. As
+ * long as the state is unknown, it counts as CONNECTED.
  */
-export function watchConnectivity(tell: (status: InternetStatus) => void): () => void {
+export function watchConnectivity(listener: (status: InternetStatus) => void): () => void {
   let status: InternetStatus = InternetStatus.CONNECTED;
-  let settling: ReturnType<typeof setTimeout> | undefined;
+  let backOnlineTimer: ReturnType<typeof setTimeout> | undefined;
   const change = (next: InternetStatus) => {
-    clearTimeout(settling);
+    clearTimeout(backOnlineTimer);
     status = next;
-    tell(next);
+    listener(next);
     if (next === InternetStatus.RESTORED) {
-      settling = setTimeout(() => change(InternetStatus.CONNECTED), BACK_ONLINE_MS);
+      backOnlineTimer = setTimeout(() => change(InternetStatus.CONNECTED), BACK_ONLINE_MS);
     }
   };
   change(InternetStatus.CONNECTED);
@@ -31,12 +35,14 @@ export function watchConnectivity(tell: (status: InternetStatus) => void): () =>
     }
   });
   return () => {
-    clearTimeout(settling);
+    clearTimeout(backOnlineTimer);
     stop();
   };
 }
 
-/** The connection as the user is told of it, which the store then holds for everyone else. */
+/**
+ * Returns the state of the internet connection, and copies it to the store for all other screens.
+ */
 export function useConnectivity(): InternetStatus {
   const [status, setStatus] = useState<InternetStatus>(InternetStatus.CONNECTED);
   useEffect(

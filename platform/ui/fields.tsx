@@ -56,7 +56,7 @@ function Field({ label, hint, value = '', leftIcon, inputProps, right, below }: 
 
 interface LabelInputProps extends FieldProps {
   handleTextChange?: (text: string) => void;
-  /** Something to do, at the right end. */
+  /** Label of a small button at the right end of the field. */
   rightViewText?: string;
   onPress?: () => void;
   error?: string;
@@ -106,7 +106,7 @@ export function LabelInput({
 
 interface LabelInputFileProps extends FieldProps {
   rightViewText: string;
-  /** Picks the file. */
+  /** Called by the button that selects a file. */
   onPress?: () => void;
   validation?: string;
   validationTick?: ReactNode;
@@ -146,7 +146,7 @@ export function LabelInputFile({
   );
 }
 
-/** Looks like a field and acts like a button. */
+/** Button that looks like an input field. */
 export function LabelInputButton({ onPress, ...field }: FieldProps & { onPress?: () => void }) {
   return (
     <RippleSurface accessibilityLabel={field.label} onPress={onPress}>
@@ -158,7 +158,7 @@ export function LabelInputButton({ onPress, ...field }: FieldProps & { onPress?:
 }
 
 const styles = StyleSheet.create({
-  // Android would else pad it, and cut the text off in a low field.
+  // Removes Android's default padding, which cuts off the text in a low field.
   input: { padding: 0, includeFontPadding: false, fontFamily: FONTS.regular },
   field: { gap: normalize(4), marginVertical: normalize(8) },
   box: {

@@ -1,11 +1,11 @@
 import type { ImageSourcePropType } from 'react-native';
 
-const pictures = <Key extends string>(
+const imageTable = <Key extends string>(
   table: Record<Key, ImageSourcePropType>,
 ): Readonly<Record<Key, ImageSourcePropType>> => table;
 
-/** The platform's own pictures; the game keeps another set in its own folder. */
-export const platformImages = pictures({
+/** Images of the platform. Those of the game are in `app/assets/images.ts`. */
+export const platformImages = imageTable({
   backbutton: require('./assets/backbutton.webp'),
   arrow_right_white: require('./assets/arrow_right_white.webp'),
   share_purple: require('./assets/share_purple.webp'),

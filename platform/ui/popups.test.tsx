@@ -2,8 +2,8 @@ import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { PopupProvider, PopupWrap } from './popups';
 
-test('of several popups the highest is seen, until it goes', () => {
-  const report = jest.spyOn(console, 'error').mockImplementation(() => {});
+test('only the popup with the highest priority is visible, until it closes', () => {
+  const consoleError = jest.spyOn(console, 'error').mockImplementation(() => {});
   const popups = (isHighOpen: boolean) => (
     <PopupProvider>
       <PopupWrap>
@@ -14,11 +14,11 @@ test('of several popups the highest is seen, until it goes', () => {
       </PopupWrap>
     </PopupProvider>
   );
-  const seen = () => ['Low', 'High'].filter((text) => screen.queryByText(text));
+  const visible = () => ['Low', 'High'].filter((text) => screen.queryByText(text));
   render(popups(true));
-  expect(seen()).toEqual(['High']);
+  expect(visible()).toEqual(['High']);
   screen.rerender(popups(false));
-  expect(seen()).toEqual(['Low']);
-  // Here React tells of popups that change the provider without end.
-  expect(report).not.toHaveBeenCalled();
+  expect(visible()).toEqual(['Low']);
+  // React reports an error if popups and their provider keep updating each other.
+  expect(consoleError).not.toHaveBeenCalled();
 });

@@ -12,7 +12,7 @@ import {
 import { View } from 'react-native';
 
 interface Popups {
-  /** Priorities of the popups that want to be seen, by id. */
+  /** Priority of each popup that is open, by id. */
   shown: ReadonlyMap<string, number>;
   change(id: string, priority: number | undefined): void;
 }
@@ -20,10 +20,10 @@ interface Popups {
 const PopupsContext = createContext<Popups | undefined>(undefined);
 const AllowedContext = createContext(true);
 
-/** Gathers the popups below it: only those of the highest priority among them are seen. */
+/** Shows only those popups below it that have the highest priority of all open ones. */
 export function PopupProvider({ children }: { children?: ReactNode }) {
   const [shown, setShown] = useState<ReadonlyMap<string, number>>(new Map());
-  // The same function always: each popup calls it anew whenever it differs.
+  // Has to stay the same function, because each popup registers again when it changes.
   const change = useCallback(
     (id: string, priority: number | undefined) =>
       setShown((before) => {
@@ -42,13 +42,16 @@ export function PopupProvider({ children }: { children?: ReactNode }) {
 }
 
 interface PopupWrapProps {
-  /** A hidden popup holds back no other. */
+  /** A popup that isn't visible doesn't hide any other. */
   visible?: boolean;
   priority?: number;
   children?: ReactNode;
 }
 
-/** Hides its content rather than removing it, so that what runs inside goes on. */
+/**
+ * Shows its content while no popup with a higher priority is open. Otherwise the content is hidden
+ * but stays mounted, so that its state and timers continue.
+ */
 export function PopupWrap({ visible = true, priority = 0, children }: PopupWrapProps) {
   const id = useId();
   const popups = useContext(PopupsContext);
@@ -67,7 +70,10 @@ export function PopupWrap({ visible = true, priority = 0, children }: PopupWrapP
   );
 }
 
-/** For windows inside a popup, which don't vanish with the view around them. */
+/**
+ * Returns whether the surrounding popup is shown. Modal windows inside a popup have to check this,
+ * because they stay visible when the view around them is hidden.
+ */
 export function usePopupController(): { isAllowed: boolean } {
   return { isAllowed: useContext(AllowedContext) };
 }

@@ -1,7 +1,7 @@
 import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 
-/** Two stops each, the first one on top. */
+/** Gradients of two colours, from top to bottom. */
 export const GRADIENTS = {
   loginScreenBg: [PALETTE.ground, '#311055'],
   walletCard: ['rgba(55, 36, 84, 0.6)', 'rgba(36, 20, 60, 0.6)'],
@@ -37,7 +37,7 @@ const SIZE_STEPS = [
   200, 220, 250, 288, 328,
 ] as const;
 
-/** `s_12` is 12 of the design on this screen. */
+/** Sizes of the design, scaled to this screen: `s_12` is size 12. */
 export const SIZES = Object.fromEntries(
   SIZE_STEPS.map((size) => [`s_${size}`, normalize(size)]),
 ) as Readonly<Record<`s_${(typeof SIZE_STEPS)[number]}`, number>>;

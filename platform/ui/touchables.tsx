@@ -12,13 +12,13 @@ import { COLORS } from './colors';
 
 export interface RippleSurfaceProps extends Omit<PressableProps, 'style' | 'children'> {
   rippleColor?: string;
-  /** Lets the ripple spread past the edges. */
+  /** The ripple may spread beyond the edges. */
   borderless?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Shows a ripple while touched, and a slight fade where there are no ripples. */
+/** Pressable area that fades slightly while pressed, and shows a ripple on Android. */
 export function RippleSurface({
   rippleColor = COLORS.rippleColor,
   borderless,
@@ -35,12 +35,15 @@ export function RippleSurface({
   );
 }
 
-/** Fades its content while touched. */
+/** Pressable area whose content fades while pressed. */
 export function DimmingSurface(props: TouchableOpacityProps) {
   return <TouchableOpacity accessibilityRole="button" activeOpacity={0.6} {...props} />;
 }
 
-/** Passes a press on only when none came during the last 2000 ms, dropped ones included. */
+/**
+ * Returns a function that calls `onPress`, but ignores a press that comes less than 2 s after the
+ * previous one. Ignored presses count as well.
+ */
 export function usePressGuard(onPress?: () => void): () => void {
   const latest = useRef(onPress);
   useEffect(() => {
@@ -50,7 +53,7 @@ export function usePressGuard(onPress?: () => void): () => void {
   return guarded;
 }
 
-/** For a press whose work takes a while: further ones are dropped until it is over. */
+/** Runs `work` on a press, and ignores further presses until it has ended. */
 export function useSlowPress(work: () => Promise<void>): { isBusy: boolean; press: () => void } {
   const [isBusy, setBusy] = useState(false);
   const press = () => {
@@ -92,7 +95,7 @@ interface ButtonProps extends Omit<RippleSurfaceProps, 'style'> {
   customStyle?: StyleProp<ViewStyle>;
 }
 
-/** A press area without a look of its own. */
+/** Pressable area without a style of its own. */
 export function Button({ customStyle, ...rest }: ButtonProps) {
   return (
     <RippleSurface borderless rippleColor="rgba(0, 0, 0, .20)" {...rest} style={customStyle} />

@@ -27,12 +27,12 @@ export const buttonType = {
 } as const;
 type ButtonType = (typeof buttonType)[keyof typeof buttonType];
 
-interface Look {
+interface ButtonColors {
   gradient: Gradient;
   labelColor?: string;
 }
 
-const LOOKS: Record<ButtonType, Look> = {
+const BUTTON_COLORS: Record<ButtonType, ButtonColors> = {
   YELLOW_FILLED: { gradient: ['#FBEA00', '#F9B600'], labelColor: '#C04800' },
   GREEN_FILLED: { gradient: ['#00CA82', '#009A4B'], labelColor: '#FDFDFD' },
   LIGHT_GREEN_FILLED: { gradient: [PALETTE.act, PALETTE.actDark], labelColor: '#FFFFFF' },
@@ -41,18 +41,18 @@ const LOOKS: Record<ButtonType, Look> = {
   GRAY_OUTLINED: { gradient: ['#FFFFFF', '#FFFFFF'], labelColor: PALETTE.ink },
   NONE: { gradient: ['#FFFFFF', '#FFFFFF'] },
 };
-const OTHER: Look = { gradient: ['#FBEA00', '#F9B600'], labelColor: '#FFFFFF' };
+const DEFAULT_COLORS: ButtonColors = { gradient: ['#FBEA00', '#F9B600'], labelColor: '#FFFFFF' };
 
-function getStyle(type?: ButtonType): Look & { box: StyleProp<ViewStyle> } {
-  const look = (type && LOOKS[type]) ?? OTHER;
-  return { ...look, box: [styles.typed, type === buttonType.GRAY_OL && styles.outlined] };
+function getStyle(type?: ButtonType): ButtonColors & { box: StyleProp<ViewStyle> } {
+  const buttonColors = (type && BUTTON_COLORS[type]) ?? DEFAULT_COLORS;
+  return { ...buttonColors, box: [styles.typed, type === buttonType.GRAY_OL && styles.outlined] };
 }
 
 const RIPPLE = 'rgba(0, 0, 0, .32)';
 
 interface TypedProps {
   buttonType?: ButtonType;
-  /** Takes the place of the type's gradient. */
+  /** Replaces the gradient of the button type. */
   colors?: Gradient;
   containerStyle?: StyleProp<ViewStyle>;
   onPress?: () => void;
@@ -63,11 +63,11 @@ interface VXButtonProps extends TypedProps {
   text: string;
   style?: StyleProp<TextStyle>;
   disabledStyle?: StyleProp<ViewStyle>;
-  /** Nothing counts as disabled. */
+  /** If missing, the button is disabled. */
   isEnabled?: boolean;
 }
 
-/** Drops presses that follow another too closely. */
+/** Ignores a press that comes less than 2 s after the previous one. */
 export function VXButton({
   text,
   buttonType: type,
@@ -185,7 +185,7 @@ interface RippleGradientButtonProps {
   customButtonStyle?: StyleProp<ViewStyle>;
   customContentStyle?: StyleProp<ViewStyle>;
   disabled?: boolean;
-  /** Without it a disabled button keeps its colours. */
+  /** If false, a disabled button keeps its colours. */
   showDisabledStyle?: boolean;
   accessibilityLabel?: string;
   children?: ReactNode;
@@ -217,7 +217,6 @@ export function RippleGradientButton({
 }
 
 interface IconButtonProps {
-  /** How much it stands out. */
   mode?: 'text' | 'outlined' | 'contained';
   icon?: ImageSourcePropType;
   iconColor?: string;

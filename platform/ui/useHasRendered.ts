@@ -1,17 +1,20 @@
 import { useEffect, useState } from 'react';
 
-/** True once the component has been on the screen: what may come later doesn't hold up the first picture. */
+/**
+ * Returns true once the component's first frame is on the screen. Content that can wait is rendered
+ * after that, so that the first frame comes sooner.
+ */
 export function useHasRendered(): boolean {
-  const [isDrawn, setDrawn] = useState(false);
+  const [hasRendered, setHasRendered] = useState(false);
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
     const frame = requestAnimationFrame(() => {
-      timer = setTimeout(setDrawn, 0, true);
+      timer = setTimeout(setHasRendered, 0, true);
     });
     return () => {
       cancelAnimationFrame(frame);
       clearTimeout(timer);
     };
   }, []);
-  return isDrawn;
+  return hasRendered;
 }

@@ -1,11 +1,13 @@
 import { withTiming } from './withTiming';
 
 jest.mock('react-native-reanimated', () => ({
-  Easing: { quad: (part: number) => part * part, inOut: (easing: unknown) => easing },
+  Easing: { quad: (progress: number) => progress * progress, inOut: (easing: unknown) => easing },
   withTiming: (_: number, { easing }: { easing: unknown }) => easing,
 }));
 
-test('a late frame moves nothing below its beginning or past its end', () => {
-  const easing = withTiming(1, { easing: (part) => part }) as unknown as (part: number) => number;
+test('withTiming limits the progress to 0 to 1, also after a late frame', () => {
+  const easing = withTiming(1, { easing: (progress) => progress }) as unknown as (
+    progress: number,
+  ) => number;
   expect([-0.3, 0, 0.4, 1, 1.2].map(easing)).toEqual([0, 0, 0.4, 1, 1]);
 });

@@ -1,23 +1,24 @@
-// biome-ignore lint/style/noRestrictedImports: the one place that mends it
-import { type AnimationCallback, Easing, withTiming as move } from 'react-native-reanimated';
+// biome-ignore lint/style/noRestrictedImports: only this file may use the library's version
+import { type AnimationCallback, withTiming as animate, Easing } from 'react-native-reanimated';
 
 interface Timing {
   duration?: number;
-  easing?: (part: number) => number;
+  easing?: (progress: number) => number;
 }
 
 /**
- * Moves a shared value in a time. After a late frame the library's own movement starts before its
- * beginning, which turns a growing thing upside down; this one stays between its ends.
+ * Animates a shared value to `toValue`. If a frame is late, the library's own `withTiming` can
+ * start with a negative progress, and then a growing view appears upside down. This version keeps
+ * the progress between 0 and 1.
  */
 export function withTiming(
   toValue: number,
   { duration = 300, easing = Easing.inOut(Easing.quad) }: Timing = {},
   onEnd?: AnimationCallback,
 ): number {
-  const within = (part: number) => {
+  const clampedEasing = (progress: number) => {
     'worklet';
-    return easing(Math.min(1, Math.max(0, part)));
+    return easing(Math.min(1, Math.max(0, progress)));
   };
-  return move(toValue, { duration, easing: within }, onEnd);
+  return animate(toValue, { duration, easing: clampedEasing }, onEnd);
 }

@@ -18,7 +18,7 @@ jest.mock('@platform/core/utils/messages');
 
 const FAILED = 5;
 
-test('a store download that fails leaves a running game alone, and is told after it', async () => {
+test('a failed store download is reported only after the running game', async () => {
   const { platformConfig } = KivoraPlatform;
   KivoraPlatform.initialize({
     ...platformConfig,

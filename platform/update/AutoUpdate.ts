@@ -17,7 +17,7 @@ import {
 import { updateConfigOf } from './store/storePage';
 import { hasMandatoryUpdate, isAppUpdateAvailable, isMandatoryUpdate } from './updateRules';
 
-function versions() {
+function versionDetails() {
   const { installedApkVersion, latestApkVersion, mandatoryUpdateVersion } = updateConfigOf(
     getPlatformState(),
   );
@@ -29,22 +29,26 @@ function versions() {
   };
 }
 
-function isDue(): boolean {
+function isUpdateAvailable(): boolean {
   const { installedApkVersion, latestApkVersion } = updateConfigOf(getPlatformState());
   return isAppUpdateAvailable(installedApkVersion, latestApkVersion);
 }
 
-/** A whole and genuine package is on the phone. */
-function offer(path: string): void {
-  trackUpdateEngagement('DOWNLOAD_SUCCESS_CALLBACK', versions());
-  trackUpdate('MPF_AUTO_DOWNLOAD_SUCCESS', versions());
+/** Tells analytics that a verified package is on the phone, and offers to install it. */
+function offerDownloadedPackage(path: string): void {
+  trackUpdateEngagement('DOWNLOAD_SUCCESS_CALLBACK', versionDetails());
+  trackUpdate('MPF_AUTO_DOWNLOAD_SUCCESS', versionDetails());
   if (!getPlatformState().splashStore.shownNonMandatoryUpdatePopUp) {
     const { latestApkVersion } = updateConfigOf(getPlatformState());
     handleAutoUpdatePopUp(path, latestApkVersion, allowedRoutes());
   }
 }
 
-/** Downloads unless the package is here. A download that was broken off costs one start. */
+/**
+ * Starts the background download, unless the package is already on the phone. If the last download
+ * was interrupted, this only resets the saved status, and the next start of the app downloads
+ * again.
+ */
 async function autoUpdateInitiate(
   url: string | undefined,
   callback: (path: string) => void,
@@ -65,48 +69,51 @@ async function autoUpdateInitiate(
   }
 }
 
-async function lookForPackage(): Promise<void> {
-  trackUpdateEngagement('CHECK_FOR_UPDATES', versions());
+async function checkForPackage(): Promise<void> {
+  trackUpdateEngagement('CHECK_FOR_UPDATES', versionDetails());
   trackUpdate('MPF_CHECK_FOR_UPDATES');
   const { apk, hash } = await packageUrlsFor();
   await downloadHash(hash);
-  const isHere = await isAppAlreadyDownloadedV2();
-  if (!isDue()) {
+  const isDownloaded = await isAppAlreadyDownloadedV2();
+  if (!isUpdateAvailable()) {
     await removeExistingFile(getApkDownloadPath());
     await removeExistingFile(getApkHash());
     return;
   }
-  if (isHere) {
-    trackUpdate('MPF_AUTO_UPDATE_ALREADY_DOWNLOADED', versions());
+  if (isDownloaded) {
+    trackUpdate('MPF_AUTO_UPDATE_ALREADY_DOWNLOADED', versionDetails());
     await AsyncStorageProvider.setAPKInstallStatus(true);
     await AsyncStorageProvider.setAPKProgress(false);
     await AsyncStorageProvider.setAPKDownloadStatus(false);
-    offer(getApkDownloadPath());
+    offerDownloadedPackage(getApkDownloadPath());
     return;
   }
-  trackUpdateInBothServices('AUTO_UPDATE_AVAILABLE', versions());
+  trackUpdateInBothServices('AUTO_UPDATE_AVAILABLE', versionDetails());
   if (hasMandatoryUpdate()) {
-    // The screen for needed updates serves that.
-    trackUpdateInBothServices('AUTO_UPDATE_NOT_AVAILABLE', versions());
+    // The player starts the download on the screen for mandatory updates.
+    trackUpdateInBothServices('AUTO_UPDATE_NOT_AVAILABLE', versionDetails());
     return;
   }
   const isSpaceAvaialable = await isSpaceAvaialableInDevice();
   trackUpdate('MPF_IS_SPACE_AVAILABLE', { isSpaceAvaialable });
   if (isSpaceAvaialable) {
-    await autoUpdateInitiate(apk, offer, isHere, hash);
+    await autoUpdateInitiate(apk, offerDownloadedPackage, isDownloaded, hash);
   } else {
     showNoSpaceToast();
   }
 }
 
-/** Fetches a newer package unseen while the player does something else. */
+/**
+ * Downloads a newer app package in the background, and offers it when it is complete. Only the
+ * build from the company's website needs this: the others are updated by a store.
+ */
 export function AutoUpdate() {
   const config = useSelector(({ splashStore }: PlatformState) => splashStore.appUpdateConfig);
   const { installedApkVersion, latestApkVersion } = config;
   useEffect(() => {
     if (isAppUpdateAvailable(installedApkVersion, latestApkVersion)) {
-      // Whatever goes wrong, the next start looks again.
-      lookForPackage().catch(() => {});
+      // Ignores errors: the next start of the app checks again.
+      checkForPackage().catch(() => {});
     }
   }, [installedApkVersion, latestApkVersion]);
   return null;

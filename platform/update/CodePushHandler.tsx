@@ -5,26 +5,32 @@ import { useEffect, useState } from 'react';
 import { CodePushProvider } from './CodePushProvider';
 
 interface Props {
-  /** The screens on which the popup waits, as the settings have them at that moment. */
+  /**
+   * Returns the screens on which the popup must not appear. Called on each new screen, because the
+   * settings can change.
+   */
   getRestrictedRoutes: () => readonly string[];
-  /** Hides the restart. */
+  /** Called before the app restarts, to cover the screen. */
   onShowSplash?: () => void;
 }
 
-const popup = () => import('./overTheAir/CodePushUpdatePopup');
+const loadPopup = () => import('./overTheAir/CodePushUpdatePopup');
 
-/** Looks once for newer code of the app, and shows what becomes of it. Mounted for good. */
+/**
+ * Checks once for a new release of the app's code, and shows the popup for it. The app has to keep
+ * this component mounted.
+ */
 export function CodePushHandler({ getRestrictedRoutes, onShowSplash }: Props) {
   const [{ show, onHold, closable, data }, setState] = useState(CodePushProvider.getPopupState);
   useEffect(() => {
     CodePushProvider.setOnShowSplash(onShowSplash);
     CodePushProvider.addPopupStateChangeListener(setState);
-    const follow = () => {
+    const handleScreenChange = () => {
       CodePushProvider.setRestrictedRoutes(getRestrictedRoutes());
       CodePushProvider.onNavigationStateChange();
     };
-    follow();
-    const stop = onScreenChange(follow);
+    handleScreenChange();
+    const stop = onScreenChange(handleScreenChange);
     void CodePushProvider.init();
     return () => {
       stop();
@@ -32,8 +38,8 @@ export function CodePushHandler({ getRestrictedRoutes, onShowSplash }: Props) {
     };
   }, [getRestrictedRoutes, onShowSplash]);
 
-  const isSeen = useQueuedDialog(show && !onHold);
-  const Popup = useLazyComponent(isSeen ? popup : undefined);
+  const isVisible = useQueuedDialog(show && !onHold);
+  const Popup = useLazyComponent(isVisible ? loadPopup : undefined);
   return Popup ? (
     <Popup
       {...data}

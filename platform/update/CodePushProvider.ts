@@ -20,22 +20,36 @@ function track(event: CodePushEvent, details?: EventProperties): void {
 }
 
 export interface PopupState {
-  /** The screen doesn't allow the popup now. */
+  /** The current screen doesn't allow the popup, so it is hidden for now. */
   onHold: boolean;
   closable: boolean;
-  /** It is wanted. */
+  /** Whether there is something to show. The popup is visible if `onHold` is false as well. */
   show: boolean;
   data: PopupData;
 }
 
 type Listener<Value> = ((value: Value) => void) | undefined;
 
-/** The app's code, renewed without a new installation. One check in each run of the app. */
+/**
+ * Keeps the app's JavaScript code up to date over the air, without a new installation.
+ * `device/updates/overTheAirTypes.ts` describes how a release is installed and rolled back.
+ *
+ * `init` runs once at each start of the app. It confirms that the running release works, then
+ * checks for a newer one. Its description decides what happens:
+ * - Silent: downloads it without showing anything.
+ * - Mandatory: shows a popup that can't be closed. The player starts the download there.
+ * - Otherwise: downloads it first, then shows a popup that can be closed.
+ *
+ * A release that has already failed to start on this device is not offered again.
+ *
+ * A downloaded release starts when the player presses "Restart Now", at the next start of the app,
+ * or when the player returns after at least 30 minutes in the background, unless to a game.
+ */
 export class CodePushProvider {
-  /** Seconds in the background after which a waiting release takes over when the player returns. */
+  /** In seconds. After this time in the background, the app restarts with the waiting release. */
   static readonly MIN_BACKGROUND_DURATION = 1800;
 
-  /** Null when the service has nothing. */
+  /** Newest release: undefined before the check, null if the backend has none. */
   private static release: Release | null | undefined;
   private static running: { label: string } | null | undefined;
   private static local: Release | undefined;
@@ -56,7 +70,7 @@ export class CodePushProvider {
 
   static parseDescription = parseDescription;
 
-  /** Decides at the start what becomes of the newest release. */
+  /** Checks for a new release, and downloads or offers it. See the rules above. */
   static async init(): Promise<void> {
     const details = await CodePushProvider.notifyAppReady().then(
       CodePushProvider.getUpdateDetails,
@@ -68,7 +82,6 @@ export class CodePushProvider {
     const { config, failedInstall } = details;
     if (config.silent || failedInstall) {
       track('MPF_CODEPUSH_SYNC', { silent: config.silent, failedInstall });
-      // What once didn't start is left alone.
       if (!failedInstall) {
         await CodePushProvider.downloadPackage();
       }
@@ -84,7 +97,10 @@ export class CodePushProvider {
     return overTheAir.confirmStart();
   }
 
-  /** Fails when the service doesn't answer; then the next call asks again. */
+  /**
+   * Returns the newer release, if there is one. Rejects if the backend doesn't reply; then the next
+   * call checks again.
+   */
   static async getRemotePackage(): Promise<Release | undefined> {
     if (CodePushProvider.release === undefined) {
       CodePushProvider.release = (await overTheAir.check()) ?? null;
@@ -92,12 +108,14 @@ export class CodePushProvider {
     return CodePushProvider.release ?? undefined;
   }
 
-  /** The over-the-air package that runs; none for the code that the app was installed with. */
+  /**
+   * Returns the running release, or undefined if the app runs the code with which it was installed.
+   */
   static async getCurrentUpdateMetaData(): Promise<{ label: string } | undefined> {
     try {
       CodePushProvider.running ??= (await overTheAir.getRunningRelease()) ?? null;
     } catch {
-      // The next call reads again.
+      // The next call tries again.
     }
     return CodePushProvider.running ?? undefined;
   }
@@ -116,7 +134,7 @@ export class CodePushProvider {
     try {
       const release = await CodePushProvider.getRemotePackage();
       if (!release) {
-        throw new Error('There is no release');
+        throw new Error('No release to download');
       }
       await overTheAir.download(CodePushProvider.setDownloadProgress);
       CodePushProvider.local = release;
@@ -131,7 +149,10 @@ export class CodePushProvider {
     return CodePushProvider.local;
   }
 
-  /** From the next start on, or when the player comes back after a while, but not into a game. */
+  /**
+   * Makes the downloaded release run from the next start on. Also restarts the app with it when the
+   * player returns after a long time in the background, unless to a game.
+   */
   static async installPackage(): Promise<void> {
     if (!CodePushProvider.local) {
       return;

@@ -10,13 +10,16 @@ function getDefaultNonMandatoryUpdateRoutes(): readonly string[] {
   return DEFAULT_NON_MANDATORY_UPDATE_ROUTES[KivoraPlatform.getAppType()] ?? [];
 }
 
-/** The screens on which an update may be offered. */
+/** Returns the screens on which an update may be offered. */
 export function allowedRoutes(): readonly string[] {
   const { showUpdateInScreens } = getPlatformState().splashStore.appUpdateConfig;
   return showUpdateInScreens?.length ? showUpdateInScreens : getDefaultNonMandatoryUpdateRoutes();
 }
 
-/** An offer goes with the screen on which it was made, but is never gone before it was seen. */
+/**
+ * Closes an update offer when the player opens a screen on which updates may not be offered. The
+ * screen on which the offer appears is never checked, so the player always sees the offer.
+ */
 export function useCloseElsewhere(onClose: () => void = () => dispatchAction(closeDialog())): void {
   const close = useEffectEvent(onClose);
   const isFirst = useRef(true);

@@ -12,7 +12,7 @@ jest.mock('@device/updates/overTheAir', () => ({
 }));
 jest.mock('@platform/core/navigation', () => ({ currentRoute: jest.fn(() => 'Lobby') }));
 
-/** Each start of the app has a provider of its own. */
+/** Simulates a start of the app: each start has a new provider. */
 async function start(description: string | undefined, failedInstall = false) {
   jest.clearAllMocks();
   const release = { label: 'v64', description, failedInstall } as Release;
@@ -22,25 +22,28 @@ async function start(description: string | undefined, failedInstall = false) {
     provider = require('./CodePushProvider').CodePushProvider;
   });
   if (!provider) {
-    throw new Error('There is no provider');
+    throw new Error('CodePushProvider did not load');
   }
   await provider.init();
   return provider;
 }
 
 test.each([
-  ['without notes', undefined, false, { show: true, closable: true }, 1],
-  ['with notes that nobody can read', '{"silent": tr', false, { show: true, closable: true }, 1],
-  ['that is needed', '{"mandatory":true}', false, { show: true, closable: false }, 0],
-  ['that is silent and needed', '{"mandatory":true,"silent":true}', false, { show: false }, 1],
-  ['that did not start before', '{"mandatory":true}', true, { show: false }, 0],
-])('a release %s', async (_, description, failedInstall, popup, downloads) => {
-  const provider = await start(description, failedInstall);
-  expect(provider.getPopupState()).toMatchObject(popup);
-  expect(overTheAir.download).toHaveBeenCalledTimes(downloads);
-});
+  ['without a description', undefined, false, { show: true, closable: true }, 1],
+  ['with an invalid description', '{"silent": tr', false, { show: true, closable: true }, 1],
+  ['that is mandatory', '{"mandatory":true}', false, { show: true, closable: false }, 0],
+  ['that is mandatory and silent', '{"mandatory":true,"silent":true}', false, { show: false }, 1],
+  ['that has failed to start before', '{"mandatory":true}', true, { show: false }, 0],
+])(
+  'a new release %s is downloaded and offered as its description says',
+  async (_, description, failedInstall, popup, downloads) => {
+    const provider = await start(description, failedInstall);
+    expect(provider.getPopupState()).toMatchObject(popup);
+    expect(overTheAir.download).toHaveBeenCalledTimes(downloads);
+  },
+);
 
-test('its notes are laid over the usual ones, where they can be shown', async () => {
+test('valid texts in the description of a release replace the default texts of the popup', async () => {
   const provider = await start('{"popup":{"title":"New boards","highlights":"Faster"}}');
   expect(provider.getPopupState().data).toMatchObject({
     title: 'New boards',
@@ -49,7 +52,7 @@ test('its notes are laid over the usual ones, where they can be shown', async ()
   });
 });
 
-test('the popup waits on some screens and comes back after them', async () => {
+test('the popup is hidden on restricted screens and reappears on others', async () => {
   const provider = await start(undefined);
   provider.setRestrictedRoutes(['GameTable']);
   const seen: boolean[] = [];
@@ -61,7 +64,7 @@ test('the popup waits on some screens and comes back after them', async () => {
   expect(seen).toEqual([true, false, true]);
 });
 
-test('a download that breaks can be tried again', async () => {
+test('a failed download can be started again', async () => {
   const provider = await start('{"mandatory":true}');
   jest.mocked(overTheAir.download).mockRejectedValueOnce(new Error('cut'));
   await Promise.all([provider.downloadPackage(), provider.downloadPackage()]);

@@ -5,7 +5,7 @@ import { APP_TYPE, type AppType } from '@platform/core/constants';
 
 export const AppUpdateType = { FLEXIBLE: 0, IMMEDIATE: 1 } as const;
 
-/** How the store's update flow ended. */
+/** Results of the store's update dialog. */
 export const RESULT_CODE = {
   RESULT_OK: -1,
   RESULT_CANCELED: 0,
@@ -13,7 +13,7 @@ export const RESULT_CODE = {
   RESULT_UPDATE_UNAVAILABLE: 2,
 } as const;
 
-/** How far the store's update is. */
+/** Status codes of an update through the store. */
 export const INSTALL_STATUS = {
   DOWNLOADED: 11,
   DOWNLOADING: 2,
@@ -24,7 +24,7 @@ export const INSTALL_STATUS = {
   INSTALLED: 4,
 } as const;
 
-/** Labels of the button that updates through the store. */
+/** Labels of the button for an update through the store. */
 export const INSTALL_STATES = {
   UPDATE: 'Update',
   UPDATING: 'Updating',
@@ -35,7 +35,7 @@ export const INSTALL_STATES = {
 } as const;
 export type InstallLabel = (typeof INSTALL_STATES)[keyof typeof INSTALL_STATES];
 
-/** Why the store could not install. */
+/** Reasons why the store could not install an update. */
 const INSTALL_ERROR_CODE = {
   ERROR_API_NOT_AVAILABLE: -3,
   ERROR_APP_NOT_OWNED: -10,
@@ -51,7 +51,7 @@ export function getError(code: number): string | undefined {
   return Object.entries(INSTALL_ERROR_CODE).find(([, value]) => value === code)?.[0];
 }
 
-/** How phones name their processors; one that is neither gets the 32-bit package. */
+/** Android's names for processor types. Phones with any other type get the 32-bit package. */
 export const DEVICE_DATA = { _32Bit: 'armeabi-v7a', _64Bit: 'arm64-v8a' } as const;
 
 export const AUTO_DOWNLOAD_TEXT =
@@ -63,7 +63,7 @@ export const UpdateStatus = {
   DOWNLOADED: 'DOWNLOADED',
 } as const;
 
-/** Where the phone keeps the package that it downloaded, and the published digest of it. */
+/** Files in which the phone stores the downloaded app package and its published MD5 digest. */
 const APP_DOWNLOAD_FILE_PATHS = {
   FILE_NAME: 'kivora-casual-latest.apk',
   APK_DOWNLOAD_PATH: `${files.documents}/kivora-casual-latest.apk`,
@@ -84,7 +84,7 @@ export function getDefaultAppDownloadURLs(): PackageUrlsByAbi {
   return { _32Bit: website, _64Bit: website };
 }
 
-/** Where an update may be offered when the update file names no screens. */
+/** Screens on which an update may be offered if the update file doesn't name any. */
 export const DEFAULT_NON_MANDATORY_UPDATE_ROUTES: Partial<Record<AppType, readonly string[]>> = {
   [APP_TYPE.RUMMY]: ['RummyGameLobby'],
   [APP_TYPE.CASUAL]: ['Lobby', 'GameLobby'],

@@ -1,12 +1,15 @@
 import { type EventCategory, sendCTEvent } from '@platform/services/analytics/events';
 import { type EventProperties, trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 
-const named = <Name extends string>(names: readonly Name[]) =>
+const eventsNamed = <Name extends string>(names: readonly Name[]) =>
   Object.fromEntries(names.map((name) => [name, name])) as { readonly [Key in Name]: Key };
 
-/** Product events of the updates, sent under the name of their key unless one is given. */
+/**
+ * Product analytics events about updates. The key is also the event's name, except for the last
+ * four.
+ */
 export const AppUpdateEvents = {
-  ...named([
+  ...eventsNamed([
     'MPF_AUTO_UPDATE_POPUP',
     'MPF_HAS_SERVER_UPDATE',
     'MPF_HAS_SERVER_UPDATE_IOS',
@@ -80,7 +83,7 @@ export const AppUpdateEvents = {
 const engagementNames = <Key extends string>(keys: readonly Key[]) =>
   Object.fromEntries(keys.map((key) => [key, `CT_${key}`])) as { readonly [K in Key]: `CT_${K}` };
 
-/** Engagement events of the updates. */
+/** Events about updates for the engagement service. */
 export const AppUpdateEventsCT = {
   ...engagementNames([
     'CHECK_FOR_UPDATES',
@@ -132,8 +135,11 @@ export const AppUpdateEventsCT = {
   SERVER_UPDATE_SHOWN_PLAYSTORE: 'SERVER_UPDATE_SHOWN_PLAYSTORE',
 } as const;
 
-/** On the way from the free app to the paid one: to the product analytics, and to engagement. */
-const AppUpgradeEvents = named([
+/**
+ * Events on the way from the free app to the paid app: first for product analytics, then for the
+ * engagement service.
+ */
+const AppUpgradeEvents = eventsNamed([
   'MPF_UPGRADE_INSTALL_CLICKED',
   'MPF_UPGRADE_SCREEN_LANDED',
   'MPF_UPGRADE_SCREEN_BACK_PRESSED',
@@ -141,7 +147,7 @@ const AppUpgradeEvents = named([
   'MPF_UPGRADE_APK_DOWNLOAD_SUCCESS',
   'MPF_APP_UPGRADE_LAUNCH_CLICKED',
 ]);
-const AppUpgradeEventsCT = named([
+const AppUpgradeEventsCT = eventsNamed([
   'CT_UPGRADE_INSTALL_CLICKED',
   'CT_UPGRADE_SCREEN_LANDED',
   'CT_UPGRADE_SCREEN_BACK_PRESSED',
@@ -165,7 +171,10 @@ export function trackUpdateEngagement(
   sendCTEvent(AppUpdateEventsCT[event], details);
 }
 
-/** One step that both services hear of, under the same name but for its beginning. */
+/**
+ * Sends an event to product analytics and to the engagement service. The names differ only in their
+ * prefixes, "MPF_" and "CT_".
+ */
 export function trackUpdateInBothServices<Step extends string>(
   step: `MPF_${Step}` extends keyof typeof AppUpdateEvents
     ? Step extends keyof typeof AppUpdateEventsCT

@@ -6,9 +6,9 @@ import { getApkDownloadPath } from './constants';
 import { trackUpdateEngagement } from './events';
 import { isAppAlreadyDownloadedV2 } from './package/verification';
 
-/** A game that needs a newer app leads to the update. */
+/** Opens the update screen for a game that needs a newer version of the app. */
 export async function handleCardUpdates(gameName: string, onDismiss?: () => void): Promise<void> {
-  const isThere = createOnScreenCheck();
+  const isOnScreen = createOnScreenCheck();
   const details = {
     is_hash_valid: await isAppAlreadyDownloadedV2(),
     is_app_downloaded: await AsyncStorageProvider.getAPKDownloadStatus(),
@@ -16,16 +16,16 @@ export async function handleCardUpdates(gameName: string, onDismiss?: () => void
     is_download_inprogress: await AsyncStorageProvider.getAPKProgress(),
   };
   trackUpdateEngagement('CARD_UPDATE_AVAILABE', details);
-  if (!isThere()) {
+  if (!isOnScreen()) {
     return;
   }
-  const isWaiting =
+  const canInstall =
     details.is_app_downloaded &&
     details.is_hash_valid &&
     !details.is_apk_installed &&
     !details.is_download_inprogress;
   navigate(AppUpdateRoutes.APP_UPDATE, {
-    ...(isWaiting && { isAutoDownload: true, apkPath: getApkDownloadPath() }),
+    ...(canInstall && { isAutoDownload: true, apkPath: getApkDownloadPath() }),
     fromGamesCard: true,
     gameName,
     onDismiss,

@@ -26,7 +26,10 @@ import {
 
 const splash = () => getPlatformState().splashStore;
 
-/** Not known when the store doesn't answer. */
+/**
+ * Returns whether the store can download an update in the background, or undefined if the store
+ * doesn't reply.
+ */
 async function canUpdateWhileRunning(): Promise<boolean | undefined> {
   try {
     return (await storeUpdates.checkNeedsUpdate()).isFlexibleUpdateAllowed;
@@ -35,11 +38,17 @@ async function canUpdateWhileRunning(): Promise<boolean | undefined> {
   }
 }
 
-/** By itself an offer comes once in a run of the app, and not on every screen. */
+/**
+ * Returns whether an update may be offered automatically: only on certain screens, and only once
+ * after each start of the app.
+ */
 const mayOffer = () =>
   allowedRoutes().includes(currentRoute() ?? '') && !splash().shownNonMandatoryUpdatePopUp;
 
-/** It takes the place of no dialog; the player may have gone on before its turn. */
+/**
+ * Calls `offer` when no other dialog is open. By then the player may be on another screen, so
+ * checks again whether an update may be offered.
+ */
 function queueOffer(offer: () => void): void {
   queueDialog(() => {
     if (mayOffer()) {
@@ -48,7 +57,10 @@ function queueOffer(offer: () => void): void {
   });
 }
 
-/** The player may have gone on while the store was asked: `isWelcome` tells then. */
+/**
+ * Offers an update through the store. `shouldContinue` is called when the store has replied,
+ * because the player may have opened another screen in the meantime.
+ */
 async function offerFromStore(shouldContinue: () => boolean): Promise<void> {
   const isFlexibleUpdateAllowed = !isIos() && (await canUpdateWhileRunning());
   if (shouldContinue()) {
@@ -63,7 +75,10 @@ function offerPackage(apkPath: string, showFeaturePopup?: boolean): void {
   dispatchAction(updateDialogState({ type: PlatformModalType.WEB_SOFT_UPDATE, data }));
 }
 
-/** Offers the update in the way that this build can install it. Who asks for it gets it anywhere. */
+/**
+ * Offers an update in the way that this build can install it. The default of `shouldContinue` is
+ * for players who have pressed a button for it: they get the offer on any screen, except in a game.
+ */
 export async function showUpdatePopUp(shouldContinue = () => !isPlaying()): Promise<void> {
   dispatchAction(setCurrentRoute(currentRoute()));
   if (isStoreBuild() || isIos()) {
@@ -73,7 +88,10 @@ export async function showUpdatePopUp(shouldContinue = () => !isPlaying()): Prom
   }
 }
 
-/** The package that came unseen is whole: the player may install it now. */
+/**
+ * Offers to install an app package that was downloaded in the background, but only on the screens
+ * in `routes`.
+ */
 export function handleAutoUpdatePopUp(
   apkPath: string,
   version = '',
@@ -90,7 +108,10 @@ export function handleAutoUpdatePopUp(
   }
 }
 
-/** One that this build can install at once: a package only when it has come already. */
+/**
+ * Returns whether there is an optional update that the player can install now. The website build
+ * has one only if the app package has already been downloaded.
+ */
 export async function hasOptionalUpdate(): Promise<boolean> {
   const { installedApkVersion, latestApkVersion, flexibleUpdateMinVersion, currentVersion } =
     splash().appUpdateConfig;
@@ -103,17 +124,20 @@ export async function hasOptionalUpdate(): Promise<boolean> {
     : isStoreBuild() && isFlexibleUpdateAvailable(installedApkVersion, flexibleUpdateMinVersion);
 }
 
-function openUnlessThere(route: (typeof AppUpdateRoutes)[keyof typeof AppUpdateRoutes]): void {
+function openUnlessOpen(route: (typeof AppUpdateRoutes)[keyof typeof AppUpdateRoutes]): void {
   if (!isRoute(route)) {
     navigate(route);
   }
 }
 
-/** A screen may ask to be left alone by the demand for an update; a game never has to ask. */
+/**
+ * Opens the screen for a mandatory update of the website build, except in a game and on screens
+ * that the update file excludes.
+ */
 export function demandPackageUpdate(): void {
   const { ignoreMandatoryUpdatesInScreens = [] } = splash().appUpdateConfig;
   if (!isPlaying() && !ignoreMandatoryUpdatesInScreens.includes(currentRoute() ?? '')) {
-    openUnlessThere(AppUpdateRoutes.APP_UPDATE);
+    openUnlessOpen(AppUpdateRoutes.APP_UPDATE);
   }
 }
 
@@ -122,16 +146,18 @@ function needsStoreUpdate(): boolean {
   return isMandatoryUpdate(installedApkVersion, immediateUpdateMinVersion);
 }
 
-/** Decides on each new screen whether an update is due there. */
+/**
+ * Called on each new screen. Opens the screen for a mandatory update, or offers an optional one.
+ */
 export function stateChangeHandler(): void {
   const { fetchAppUpdateConfigState, serverAppUpdate } = splash();
   if (fetchAppUpdateConfigState !== FetchState.LOADED || serverAppUpdate.showServerUpdate) {
     return;
   }
   if (isPlaying()) {
-    // Whatever is due waits until the game is over.
+    // Updates wait until the game is over.
   } else if (!isWebsiteBuild() && needsStoreUpdate()) {
-    openUnlessThere(AppUpdateRoutes.IMMEDIATE_INAPP_UPDATE);
+    openUnlessOpen(AppUpdateRoutes.IMMEDIATE_INAPP_UPDATE);
   } else if (isWebsiteBuild() && hasMandatoryUpdate()) {
     demandPackageUpdate();
   } else if (mayOffer()) {
@@ -160,7 +186,10 @@ function inAppFlexibleUpdate(installed: string): void {
   }
 }
 
-/** For builds whose updates come from a store. The callback hears whether one is needed now. */
+/**
+ * Opens the screen for a mandatory update or offers an optional one, in builds that a store
+ * updates. Calls `onDecision` with true if the update is mandatory.
+ */
 export function checkAppUpdate(onDecision: (isImmediate: boolean) => void = () => {}): void {
   const { installedApkVersion, immediateUpdateMinVersion, ...config } = splash().appUpdateConfig;
   const optional = isIos() ? config.currentVersion : config.flexibleUpdateMinVersion;
@@ -170,7 +199,7 @@ export function checkAppUpdate(onDecision: (isImmediate: boolean) => void = () =
   const isImmediate = needsStoreUpdate();
   onDecision(isImmediate);
   if (isImmediate) {
-    openUnlessThere(AppUpdateRoutes.IMMEDIATE_INAPP_UPDATE);
+    openUnlessOpen(AppUpdateRoutes.IMMEDIATE_INAPP_UPDATE);
   } else {
     inAppFlexibleUpdate(installedApkVersion);
   }

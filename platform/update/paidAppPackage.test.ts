@@ -14,11 +14,11 @@ jest.mock('@device/files/files', () => ({
   },
 }));
 
-test('a package on the phone is offered until another one is published', async () => {
+test('a downloaded package is up to date until another one is published', async () => {
   KivoraPlatform.setStoreInstance(createStore(() => ({ splashStore: { appUpdateConfig: {} } })));
   let published = 'of version 1';
-  jest.mocked(startTransfer).mockImplementation((address) => {
-    const digest = address === '/pro.md5' ? published : '';
+  jest.mocked(startTransfer).mockImplementation((url) => {
+    const digest = url === '/pro.md5' ? published : '';
     jest.mocked(files.readText).mockResolvedValue(digest);
     return { status: Promise.resolve(200), stop() {} };
   });

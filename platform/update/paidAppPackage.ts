@@ -4,18 +4,17 @@ import { downloadHash } from './package/download';
 import { initiateAppInstall } from './package/install';
 import { isAppAlreadyDownloadedV2, packageUrlsFor } from './package/verification';
 
-/** The paid app's package as the free build's upgrade screen leaves it on the phone. */
+/** App package of the paid app, which the upgrade screen of the free app has downloaded. */
 export const paidAppPackage = {
-  /** Ready, and no other one has been published since. */
-  async isUpToDate(addresses: PackageUrlsByAbi = getDefaultAppDownloadURLs()): Promise<boolean> {
-    await downloadHash((await packageUrlsFor(addresses)).hash);
+  /** Returns whether a verified package is on the phone and is still the newest one. */
+  async isUpToDate(urls: PackageUrlsByAbi = getDefaultAppDownloadURLs()): Promise<boolean> {
+    await downloadHash((await packageUrlsFor(urls)).hash);
     return isAppAlreadyDownloadedV2();
   },
 
-  /** Whole and genuine. */
+  /** Returns whether a verified package is on the phone. Doesn't check for a newer one. */
   isReady: (): Promise<boolean> => isAppAlreadyDownloadedV2(),
 
-  /** Hands it to the phone's installer. */
   install: (): Promise<void> =>
     initiateAppInstall(
       {

@@ -6,14 +6,14 @@ import { downloadHash } from './package/download';
 import { isAppAlreadyDownloadedV2, packageUrlsFor } from './package/verification';
 import { isAppUpdateAvailable } from './updateRules';
 
-/** Offers a package that has come before, where it is still the one to have. */
+/** Offers an app package that was downloaded earlier, if it is still the newest one. */
 export async function showAutoUpdatePopUp(allowedRoutes: readonly string[]): Promise<void> {
   const { hash } = await packageUrlsFor();
   await downloadHash(hash);
   const { installedApkVersion, latestApkVersion, showFeaturePopup } =
     getPlatformState().splashStore.appUpdateConfig;
-  const isHere = await isAppAlreadyDownloadedV2();
-  if (isHere && isAppUpdateAvailable(installedApkVersion, latestApkVersion)) {
+  const isDownloaded = await isAppAlreadyDownloadedV2();
+  if (isDownloaded && isAppUpdateAvailable(installedApkVersion, latestApkVersion)) {
     await AsyncStorageProvider.setAPKInstallStatus(true);
     await AsyncStorageProvider.setAPKProgress(false);
     await AsyncStorageProvider.setAPKDownloadStatus(false);

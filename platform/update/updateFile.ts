@@ -7,7 +7,7 @@ import { latest, wait } from '@platform/core/workers/steps';
 import { put } from 'redux-saga/effects';
 import { CodePushProvider } from './CodePushProvider';
 
-const TIMEOUT = 5000;
+const TIMEOUT_MS = 5000;
 
 function requestUpdateFile() {
   const file = KivoraPlatform.getUseTestAppUpdateConfig()
@@ -15,23 +15,23 @@ function requestUpdateFile() {
     : 'appUpdatesConfig.json';
   return get<Record<string, UpdateConfigs | undefined>>({
     url: `${s3Url()}app/${file}?ts=`,
-    timer: TIMEOUT,
+    timer: TIMEOUT_MS,
     ofPhone: true,
   });
 }
 
-function store(result: SplashResult) {
+function putResult(result: SplashResult) {
   return put(result);
 }
 
 function* loadUpdateFile(): Generator {
   const result = yield* wait(requestUpdateFile);
   if (!result.success || !result.body) {
-    yield store({ type: ActionTypes.GET_APPUPDATE_CONFIG_JSON_FAILED });
+    yield putResult({ type: ActionTypes.GET_APPUPDATE_CONFIG_JSON_FAILED });
     return;
   }
   const installed = yield* wait(() => CodePushProvider.getCurrentUpdateMetaData());
-  yield store({
+  yield putResult({
     type: ActionTypes.GET_APPUPDATE_CONFIG_JSON_SUCCEEDED,
     response: {
       updateConfig: result.body[KivoraPlatform.getAppType()],

@@ -17,7 +17,7 @@ test.each([
   ['7.0.240601', '7.0.240601', false],
   ['1.10.0', '1.9.0', true],
   [undefined, '7.0.240601', false],
-])('%s is offered %s: %s', (installed, latest, expected) => {
+])('installed version %s can be updated to %s: %s', (installed, latest, expected) => {
   useUpdateConfig({});
   expect(isAppUpdateAvailable(installed, latest)).toBe(expected);
 });
@@ -27,11 +27,11 @@ test.each([
   ['v10', 'v9', false],
   ['v10', 'v11', true],
   [undefined, 'v11', true],
-])('over-the-air package %s is older than %s: %s', (installed, target, expected) => {
+])('over-the-air release %s is older than %s: %s', (installed, target, expected) => {
   expect(hasOlderCodePush(installed, target)).toBe(expected);
 });
 
-test('a build locks itself when it is too old, whatever runs inside it', () => {
+test('an update is mandatory after the age limit, and for an old version only if its release is old, too', () => {
   jest.useFakeTimers({ now: new Date(2024, 3, 8, 12) });
   expect(hasFewMonthsDiff('1.4.2.240115', 12)).toBe(true);
   jest.setSystemTime(new Date(2024, 3, 7, 12));
@@ -53,7 +53,7 @@ test.each([
   { appUpdateTimeLimit: '12 weeks' },
   { appUpdateTimeLimit: 12, installedApkVersion: '7.0.999999' },
   { appUpdateTimeLimit: 12, installedApkVersion: '7.0.beta' },
-])('what cannot be read locks nobody out: %j', (fields) => {
+])('an invalid setting never makes an update mandatory: %j', (fields) => {
   useUpdateConfig({ installedApkVersion: '7.0.240115', ...fields });
   expect(hasMandatoryUpdate()).toBe(false);
 });
@@ -61,8 +61,11 @@ test.each([
 test.each([
   ['website', undefined, true],
   ['free store', {}, false],
-])('a mandatory update locks the %s build: %p', (_, freeAppConfig, isLocked) => {
-  jest.spyOn(KivoraPlatform, 'getFreeAppConfig').mockReturnValue(freeAppConfig as never);
-  useUpdateConfig({ installedApkVersion: '7.0.240405', mandatoryUpdateVersion: '7.0.240406' });
-  expect([hasMandatoryUpdate(), checkForMandatoryUpdate()]).toEqual([true, isLocked]);
-});
+])(
+  'a mandatory update blocks only the website build: %s build, free app settings %p',
+  (_, freeAppConfig, isLocked) => {
+    jest.spyOn(KivoraPlatform, 'getFreeAppConfig').mockReturnValue(freeAppConfig as never);
+    useUpdateConfig({ installedApkVersion: '7.0.240405', mandatoryUpdateVersion: '7.0.240406' });
+    expect([hasMandatoryUpdate(), checkForMandatoryUpdate()]).toEqual([true, isLocked]);
+  },
+);

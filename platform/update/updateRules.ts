@@ -1,3 +1,21 @@
+/**
+ * Decides whether this version of the app may or must be updated. The versions to compare with come
+ * from the update file (see `updateFile.ts`).
+ *
+ * A version must be updated if one of these is true:
+ * - It is older than the mandatory version in two ways: the version name of the installed app
+ *   package, and the label of the running over-the-air release. So a newer release can replace the
+ *   update of the package. If a label is missing, only the version name counts.
+ * - The date at the end of its version name is too many weeks ago. The release doesn't matter here.
+ *
+ * The first rule also applies to optional updates, with other versions from the file.
+ *
+ * The way to the update depends on the build:
+ * - The website build downloads the new app package itself and opens the phone's installer.
+ * - The store build is updated by the store.
+ * - The iOS build opens its page in the App Store.
+ */
+
 import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { isIos } from '@device/phone/platform';
 import { getPlatformState } from '@platform/core/store';
@@ -9,16 +27,21 @@ const ONE_WEEK_IN_MILLISEC = 604_800_000;
 const VERSION = /^\d+(\.\d+)*$/;
 
 /**
- * Version names are compared as texts, by character code: "1.10.0" comes before "1.9.0". Those who
- * fill the update file count on it, so this is the one place that compares them. A name that is no
- * version asks nobody to update.
+ * Returns whether the first version is older. Versions are compared as texts, character by
+ * character, so "1.10.0" is older than "1.9.0". The update file is written for this comparison, so
+ * don't compare versions in any other way. If one of them isn't a version, the result is false, and
+ * no update is due.
  */
-function precedes(version?: string, other?: string): boolean {
-  const [installed, wanted] = [String(version), String(other)];
-  return VERSION.test(installed) && VERSION.test(wanted) && installed < wanted;
+function isOlder(version?: string, other?: string): boolean {
+  const [installed, target] = [String(version), String(other)];
+  return VERSION.test(installed) && VERSION.test(target) && installed < target;
 }
 
-/** Labels of over-the-air packages; a longer one is newer, and a missing one holds nothing up. */
+/**
+ * Returns whether the installed over-the-air release is older than the target. Labels look like
+ * "v64", so a longer label is newer. A missing label counts as older, so that only the version of
+ * the app package decides.
+ */
 export function hasOlderCodePush(installed?: string, target?: string): boolean {
   if (!installed || !target) {
     return true;
@@ -41,7 +64,7 @@ function hasOlderCodePushMandatory(): boolean {
 }
 
 export function isAppUpdateAvailable(installed?: string, latest?: string): boolean {
-  return precedes(installed, latest) && hasOlderCodePushFlexible();
+  return isOlder(installed, latest) && hasOlderCodePushFlexible();
 }
 
 export {
@@ -50,13 +73,13 @@ export {
 };
 
 export function isMandatoryUpdate(installed?: string, mandatory?: string): boolean {
-  return precedes(installed, mandatory) && hasOlderCodePushMandatory();
+  return isOlder(installed, mandatory) && hasOlderCodePushMandatory();
 }
 
-/** The version name ends in a day; any other digits there are not one. */
+/** Matches a version name that ends in a date (YYMMDD). */
 const BUILD_DATE = /(^|\.)\d\d(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])$/;
 
-/** Whether the day in the version name is so many weeks away. */
+/** Returns whether the date in the version name is at least `weeks` weeks away from today. */
 export function hasFewMonthsDiff(version = '', weeks?: number): boolean {
   if (!BUILD_DATE.test(version) || typeof weeks !== 'number') {
     return false;
@@ -77,7 +100,10 @@ export function hasAnyUpdateAvailable(installed?: string, latest?: string): bool
   return hasMandatoryUpdate() || isAppUpdateAvailable(installed, latest);
 }
 
-/** The website's build downloads and installs its updates itself; the others leave it to a store. */
+/**
+ * Returns whether a store on Android updates this build. False for the website build and for the
+ * paid iOS build.
+ */
 export function isStoreBuild(): boolean {
   return isPaidPlaystoreFlavour() || isFreeApp();
 }
@@ -90,7 +116,7 @@ export function checkForMandatoryUpdate(): boolean {
   return isWebsiteBuild() && hasMandatoryUpdate();
 }
 
-/** For stores that number their versions. */
+/** Compares build numbers instead of version names. Also true if both are equal. */
 export function versionCodeCheckForUpdate(code: number | string, latest: number | string): boolean {
   return Number(code) <= Number(latest);
 }

@@ -13,7 +13,10 @@ import type { ReferralCodeFlow, ReferralCodeState } from './referralCodeFlow';
 
 const text = textsOf('loginReferral');
 
-/** The code came with the invitation that opened the app; the player has only to go on. */
+/**
+ * Shows the referral code of the invitation that opened the app. The player only has to press
+ * "Continue".
+ */
 export function AppliedCode({ flow, state }: { flow: ReferralCodeFlow; state: ReferralCodeState }) {
   const mobile = useSelector(({ profileStore }: PlatformState) => profileStore.mobileNumber);
   return (

@@ -8,7 +8,10 @@ import { AppliedCode } from './AppliedCode';
 import { ReferralCodeForm } from './ReferralCodeForm';
 import { createReferralCodeFlow } from './referralCodeFlow';
 
-/** A new player says who has invited him. He is signed in, so the way back leads out of the app. */
+/**
+ * Screen on which a new player can enter the referral code of a friend. The player is already
+ * signed in, so the back button leaves the app instead of returning to the sign-in.
+ */
 export default function ReferralCode({ route }: ScreenProps<'ReferralCode'>) {
   const { params = {} } = route;
   const [flow] = useState(() => createReferralCodeFlow(params));

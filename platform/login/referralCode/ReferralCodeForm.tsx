@@ -16,7 +16,7 @@ import { Problem } from '../Problem';
 import type { ReferralCodeFlow, ReferralCodeState } from './referralCodeFlow';
 
 const text = textsOf('loginReferral');
-const LONGEST = 15;
+const MAX_LENGTH = 15;
 
 interface Props {
   flow: ReferralCodeFlow;
@@ -44,7 +44,7 @@ export function ReferralCodeForm({ flow, state }: Props) {
           autoCorrect={false}
           editable={!referralCodeApplied}
           keyboardType={isIos() ? 'default' : 'visible-password'}
-          maxLength={LONGEST}
+          maxLength={MAX_LENGTH}
           onBlur={() => setFocused(false)}
           onChangeText={flow.enter}
           onFocus={() => setFocused(true)}

@@ -37,7 +37,7 @@ beforeEach(() => {
   jest.mocked(verifyReferralCode).mockResolvedValue({ success: true, message: '' });
 });
 
-test('a code is checked, then tied to the account; a refused one can be mended', async () => {
+test('a referral code is checked, then linked to the account, and a refused code can be corrected', async () => {
   const flow = createReferralCodeFlow({});
   await flow.submit();
   expect(verifyReferralCode).not.toHaveBeenCalled();
@@ -60,7 +60,7 @@ test('a code is checked, then tied to the account; a refused one can be mended',
   expect([finished, jest.mocked(showToastMessage).mock.calls.length]).toEqual([1, 0]);
 });
 
-test('who cannot use the code after all is told so and signed in', async () => {
+test('a player whose code cannot be linked sees the reason and is signed in', async () => {
   const flow = createReferralCodeFlow({ referralAutoApplied: true, fromTruecaller: true });
   flow.enter('RARA3');
   jest.mocked(sendReferralCode).mockResolvedValueOnce(attached({ success: false, msg: 'Used' }));
@@ -69,7 +69,7 @@ test('who cannot use the code after all is told so and signed in', async () => {
   expect(finished).toBe(1);
 });
 
-test('an answer after Skip does not sign in a second time', async () => {
+test('a reply that arrives after "Skip" does not complete the sign-in a second time', async () => {
   const flow = createReferralCodeFlow({});
   flow.enter('RARA4');
   await flow.submit();

@@ -20,10 +20,10 @@ interface Params {
 
 export interface ReferralCodeState {
   code: string;
-  /** The server knows the code: it stays as it is. */
+  /** The server has accepted the code, so it can't be changed any more. */
   referralCodeApplied: boolean;
   buttonLoader: boolean;
-  /** Empty for nothing. */
+  /** Empty if there is no error. */
   errorMessage: string;
 }
 
@@ -34,7 +34,10 @@ const initialState: ReferralCodeState = {
   errorMessage: '',
 };
 
-/** The screen for a friend's code without its looks. Every way on ends the sign-in. */
+/**
+ * Creates the state and actions of the screen for the referral code. A code is first checked, then
+ * linked to the account with a second press. Linking and skipping both complete the sign-in.
+ */
 export function createReferralCodeFlow({ fromTruecaller, referralAutoApplied = false }: Params) {
   const { autoAppliedReferralCode, truecallerFlag, userId } = getPlatformState().authStore;
   const common = {
@@ -49,7 +52,10 @@ export function createReferralCodeFlow({ fromTruecaller, referralAutoApplied = f
   const { get, update } = state;
   let hasFinished = false;
 
-  /** Once: an answer may come when the player has skipped the code already. */
+  /**
+   * Completes the sign-in, but only once: the server's reply can arrive after the player has
+   * pressed "Skip".
+   */
   function finish(): void {
     if (!hasFinished) {
       hasFinished = true;
@@ -57,7 +63,7 @@ export function createReferralCodeFlow({ fromTruecaller, referralAutoApplied = f
     }
   }
 
-  async function apply(referralCode: string): Promise<void> {
+  async function checkCode(referralCode: string): Promise<void> {
     const entered = { ...details, referralCode };
     trackAuthenticationInBothServices('REFERRAL_CODE_ENTERED', entered);
     Keyboard.dismiss();
@@ -71,7 +77,7 @@ export function createReferralCodeFlow({ fromTruecaller, referralAutoApplied = f
     trackAuthenticationInBothServices('REFERRAL_CODE_STATUS', outcome);
   }
 
-  async function attach(referral_code: string): Promise<void> {
+  async function linkCode(referral_code: string): Promise<void> {
     const { mobileNumber = '' } = getPlatformState().profileStore;
     const result = await sendReferralCode(mobileNumber, userId, referral_code);
     if (!isAccepted(result)) {
@@ -107,14 +113,14 @@ export function createReferralCodeFlow({ fromTruecaller, referralAutoApplied = f
       update({ code: code.toUpperCase(), errorMessage: '' });
     },
 
-    /** Has the code checked, then ties it to the new account. */
+    /** Checks the code or, if that was done before, links it to the new account. */
     async submit(): Promise<void> {
       const { code, buttonLoader, referralCodeApplied } = get();
       if (!code || buttonLoader) {
         return;
       }
       update({ buttonLoader: true, errorMessage: '' });
-      await (referralCodeApplied ? attach(code) : apply(code)).finally(() =>
+      await (referralCodeApplied ? linkCode(code) : checkCode(code)).finally(() =>
         update({ buttonLoader: false }),
       );
     },

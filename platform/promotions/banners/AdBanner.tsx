@@ -19,13 +19,13 @@ import {
 
 interface Props {
   imageUrl: string;
-  /** Where the banner stands. */
+  /** Name of the screen that contains the banner, for analytics. */
   source: string;
   imageStyle?: StyleProp<ImageStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Leads from the free build to the paid app. */
+/** Advertisement for the paid app in the free app. A press opens the upgrade screen or a link. */
 export function AdBanner({ imageUrl, source, imageStyle, containerStyle }: Props) {
   function open(): void {
     const config = getSettings<{ enableRedirection: boolean; cashAppLink: string }>(

@@ -13,14 +13,14 @@ import Animated, {
 interface Props<Item> {
   itemList: readonly Item[];
   renderItem: (item: Item, index: number) => ReactNode;
-  /** Told of the first page too. */
+  /** Called with the index of the visible page, also for the first one. */
   onActiveIndexChange: (index: number) => void;
   showDots?: boolean;
-  /** Of a page. */
+  /** Width of a page. */
   width?: number;
 }
 
-/** Pages side by side, moved by hand. */
+/** Pages side by side that the player swipes through. */
 export function CarouselComponent<Item>({
   itemList,
   renderItem,
@@ -28,18 +28,18 @@ export function CarouselComponent<Item>({
   showDots,
   width = SCREEN_WIDTH,
 }: Props<Item>) {
-  /** In pages, with fractions while it moves. */
+  /** Scroll position in pages. Has fractions during a swipe. */
   const position = useSharedValue(0);
   const lastIndex = useRef(-1);
-  const tell = useEffectEvent(onActiveIndexChange);
+  const reportIndex = useEffectEvent(onActiveIndexChange);
   useEffect(() => {
     if (lastIndex.current < 0) {
       lastIndex.current = 0;
-      tell(0);
+      reportIndex(0);
     }
   }, []);
 
-  function follow(offset: number): void {
+  function handleScroll(offset: number): void {
     position.set(offset / width);
     const index = Math.round(offset / width);
     if (index !== lastIndex.current) {
@@ -52,14 +52,14 @@ export function CarouselComponent<Item>({
     <View style={styles.column}>
       <ScrollView
         horizontal
-        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
+        onScroll={({ nativeEvent }) => handleScroll(nativeEvent.contentOffset.x)}
         pagingEnabled
         scrollEventThrottle={16}
         showsHorizontalScrollIndicator={false}
         style={{ width }}
       >
         {itemList.map((item, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its place.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the pages keep their order.
           <View key={index} style={{ width, flexGrow: 1 }}>
             {renderItem(item, index)}
           </View>
@@ -77,7 +77,7 @@ export function CarouselComponent<Item>({
   );
 }
 
-/** The nearer its page, the brighter. */
+/** Dot for one page. It is brightest while its page is visible. */
 function Dot({ index, position }: { index: number; position: SharedValue<number> }) {
   const glow = useAnimatedStyle(() => ({
     opacity: interpolate(

@@ -8,18 +8,18 @@ interface Props<Entry> {
   lessMarketingData: readonly Entry[];
   renderItem: (info: { item: Entry; index: number }) => ReactElement;
   isAutoScroll: boolean;
-  /** Milliseconds. */
+  /** Milliseconds until the next page. */
   autoScrollTimer: number;
-  /** A short line for each page. */
+  /** Shows a short line for each page. The line of the current page is brighter. */
   showDash?: boolean;
-  /** Of a page. */
+  /** Width of a page. */
   width?: number;
 }
 
-/** Milliseconds without movement after which a list lies still. */
-const REST = 120;
+/** After this time without a scroll event, the list has stopped. */
+const SCROLL_END_MS = 120;
 
-/** Pages side by side that turn by themselves, as long as nobody holds them. */
+/** Pages side by side that change automatically, except while the player touches them. */
 export function FlatListCarousel<Entry>({
   lessMarketingData: entries,
   renderItem,
@@ -44,16 +44,16 @@ export function FlatListCarousel<Entry>({
     }
   }, [isAutoScroll, isFocused, isHeld, page, count, width, autoScrollTimer]);
 
-  // Browsers don't say when a list has come to rest.
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(rest.current), []);
-  function follow(offset: number): void {
-    clearTimeout(rest.current);
-    rest.current = setTimeout(() => setPage(Math.round(offset / width)), REST);
+  // Browsers don't report the end of scrolling, so wait until no more scroll events arrive.
+  const scrollEndTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(scrollEndTimer.current), []);
+  function handleScroll(offset: number): void {
+    clearTimeout(scrollEndTimer.current);
+    scrollEndTimer.current = setTimeout(() => setPage(Math.round(offset / width)), SCROLL_END_MS);
   }
 
-  const hold = () => setHeld(true);
-  const letGo = () => setHeld(false);
+  const pauseAutoScroll = () => setHeld(true);
+  const resumeAutoScroll = () => setHeld(false);
   return (
     <View>
       <FlatList
@@ -63,12 +63,12 @@ export function FlatListCarousel<Entry>({
         getItemLayout={(_, index) => ({ length: width, offset: index * width, index })}
         horizontal
         keyExtractor={(_, index) => String(index)}
-        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
-        onScrollBeginDrag={hold}
-        onScrollEndDrag={letGo}
-        onTouchCancel={letGo}
-        onTouchEnd={letGo}
-        onTouchStart={hold}
+        onScroll={({ nativeEvent }) => handleScroll(nativeEvent.contentOffset.x)}
+        onScrollBeginDrag={pauseAutoScroll}
+        onScrollEndDrag={resumeAutoScroll}
+        onTouchCancel={resumeAutoScroll}
+        onTouchEnd={resumeAutoScroll}
+        onTouchStart={pauseAutoScroll}
         overScrollMode="never"
         pagingEnabled
         ref={list}
@@ -93,7 +93,7 @@ export function FlatListCarousel<Entry>({
 }
 
 const styles = StyleSheet.create({
-  // On the foot of the pages.
+  // The negative margin places the lines on the lower edge of the pages.
   dashes: { flexDirection: 'row', justifyContent: 'center', marginTop: -9, marginBottom: 8 },
   dash: {
     width: 16,

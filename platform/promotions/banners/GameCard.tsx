@@ -18,7 +18,7 @@ import { type Badge, InfoTag } from './InfoTag';
 
 interface Props {
   image?: string;
-  /** Better than `image`, which takes its place when it can't be loaded. */
+  /** URL of the preferred image. `image` is used if this one can't be loaded. */
   respImage?: string;
   resizeMode?: ImageResizeMode;
   height: number;
@@ -26,18 +26,18 @@ interface Props {
   onPress?: () => void;
   accessibilityLabel?: string;
   title?: string;
-  /** Below the card instead of on it. */
+  /** Shows the title below the card instead of on it. */
   isTitleAtBottom?: boolean;
   info?: string;
   icon?: ImageSourcePropType;
-  /** The texts stand at the foot of the picture. */
+  /** Places the texts at the lower edge of the image. */
   isSquare?: boolean;
   noGrandient?: boolean;
-  /** Behind the texts. */
+  /** Background colour of the texts. */
   color?: string;
   badge?: Badge;
   isWithPlayButton?: boolean;
-  /** The title in place of the picture, for phones that are slow with pictures. */
+  /** Shows the title instead of the image, for slow phones. */
   lowEndDeviceMode?: boolean;
   le_BGColor?: string;
   le_TextColor?: string;
@@ -48,7 +48,7 @@ interface Props {
 const MAX_TITLE_LENGTH = 12;
 const CLEAR = 'rgba(0, 0, 0, 0)';
 
-/** A picture that leads somewhere, with a title where there is one. */
+/** Card with an image and optional texts that opens something when pressed. */
 export function GameCard(props: Props) {
   const { height, width, onPress, accessibilityLabel, title = '', isTitleAtBottom } = props;
   const { lowEndDeviceMode, badge } = props;
@@ -66,7 +66,7 @@ export function GameCard(props: Props) {
           <Shimmer containerStyle={styles.fill} height="100%" style={styles.shimmer} width="100%" />
         )}
         {lowEndDeviceMode ? (
-          <TitleInstead {...props} />
+          <TitleOnly {...props} />
         ) : (
           <Picture {...props} onLoad={() => setLoaded(true)} onStart={() => setLoaded(false)} />
         )}
@@ -103,7 +103,7 @@ function Picture({
   ) : null;
 }
 
-function TitleInstead({ title, le_BGColor, le_TextColor, isCasual, isPopular }: Props) {
+function TitleOnly({ title, le_BGColor, le_TextColor, isCasual, isPopular }: Props) {
   return (
     <View style={[styles.fill, styles.centred, { backgroundColor: le_BGColor }]}>
       <VXText
@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
     borderRadius: 6,
   },
   column: { flexDirection: 'column' },
-  // The page's width less the margins, where it is given the whole of it.
+  // Shrinks if `width` is the full width of the page, because the card has margins.
   box: { flexShrink: 1, borderRadius: 8, overflow: 'hidden' },
   fill: StyleSheet.absoluteFill,
   shimmer: { borderRadius: 8 },

@@ -13,13 +13,13 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** A web page about an offer, with a button that leads on in the app. */
+/** Shows a web page about an offer, with a button that opens a screen of the app. */
 export default function InAppInfoScreen({ route, navigation }: ScreenProps<'InAppInfoScreen'>) {
   const { browserUrl = '', buttonText = '', buttonDeeplink = '', headerText } = route.params ?? {};
   const [isLoading, setLoading] = useState(true);
   const { top, bottom } = useSafeAreaInsets();
 
-  function goOn(): void {
+  function openTarget(): void {
     const path = /got it/i.test(buttonText) ? '' : pathOfLink(buttonDeeplink);
     if (path) {
       openAppPath(path);
@@ -64,7 +64,7 @@ export default function InAppInfoScreen({ route, navigation }: ScreenProps<'InAp
         buttonLabel={buttonText}
         customButtonContainerStyle={styles.button}
         customLabelStyle={styles.label}
-        onButtonPress={goOn}
+        onButtonPress={openTarget}
       />
     </LinearGradient>
   );

@@ -14,7 +14,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A word on the edge of a card. */
+/** Label at the edge of a card, such as "NEW". */
 export function InfoTag({ badge: { text, backgroundColor, textColor }, isBig, style }: Props) {
   return (
     <View style={[styles.row, style]}>

@@ -9,11 +9,11 @@ import { stripOf } from './strip';
 
 interface Props {
   showDash?: boolean;
-  /** Lower cards. */
+  /** Makes the cards 64 high instead of 86. */
   isFirstVariant?: boolean;
 }
 
-/** A strip of banners that turns its pages; each leads where it says. */
+/** Row of banners with offers, which changes pages automatically. */
 export default function OfferBanners({ showDash, isFirstVariant }: Props) {
   const { banners, addCashBanners, autoScrollBanners } = useSelector(
     ({ splashStore }: PlatformState) => splashStore,

@@ -25,7 +25,7 @@ test.each([
   ['another app', { openUrlIn: 'browser', browserUrl: 'tel:1' }, 'tel:1'],
   ['a link', { screenName: 'InviteFriends', openUrlIn: 'deepLink', browserUrl: friends }, friends],
   ['nothing for another spelling', { openUrlIn: 'deeplink', browserUrl: friends }, undefined],
-])('a banner opens %s', async (_, banner, opened) => {
+])('a press on a banner opens %s', async (_, banner, opened) => {
   jest.clearAllMocks();
   navigateFromPromoList(banner, 2);
   await Promise.resolve();
@@ -40,7 +40,7 @@ test.each([
   );
 });
 
-test('the strip has offers for adding cash first, and keeps its place until the others come', () => {
+test('the row of offers starts with those for deposits, and has placeholders until the other banners load', () => {
   const [cash, plain, other] = [{ imageUrl: 'c' }, { imageUrl: 'p' }, { mainImageUrl: 'o' }];
   expect(stripOf([cash], [plain, other])).toEqual([cash, other]);
   expect(stripOf([])).toHaveLength(2);

@@ -10,7 +10,7 @@ import { EventCategory, reportEngagement } from '@platform/services/analytics/ev
 import { reportRedirection } from '@platform/services/analytics/redirection';
 import { SCREEN_NAME } from './events';
 
-/** Leads to what a banner speaks of; `index` is its place in the list on screen. */
+/** Opens the target of a banner. `index` is the banner's position in the list, for analytics. */
 export function navigateFromPromoList(banner: Banner, index: number): void {
   const { name, screenName, browserUrl, openUrlIn, buttonText, buttonDeeplink, headerText } =
     banner;

@@ -1,15 +1,15 @@
 import { normalize, SCREEN_HEIGHT, SCREEN_WIDTH } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
-/** Of each offer. */
+/** Width of an offer. */
 const WIDTH = SCREEN_WIDTH / 1.07;
 
-/** Of the list of offers. */
+/** Styles for the list of offers. */
 export const offerStyles = StyleSheet.create({
   heading: { marginTop: normalize(16), marginHorizontal: normalize(16) },
   wrapper: { alignSelf: 'center', marginVertical: 10 },
   picture: { width: WIDTH, height: SCREEN_HEIGHT / 5, borderRadius: 12 },
-  /** Of the banner that speaks of the paid app. */
+  /** Styles of the advertisement for the paid app. */
   ad: {
     alignSelf: 'center',
     width: normalize(328),

@@ -1,9 +1,12 @@
 import type { Banner } from '@platform/core/configurationRecords';
 
-/** Keep the place until the banners have come. */
+/** Empty banners that keep the space free until the real ones have loaded. */
 const PLACEHOLDERS: readonly Banner[] = [{}, {}];
 
-/** The offers for adding cash first, then every other banner that has a picture for this strip. */
+/**
+ * Returns the banners for the row of offers: first those for deposits, then all others that have an
+ * image for this row.
+ */
 export function stripOf(
   addCashBanners: readonly Banner[],
   banners?: readonly Banner[] | null,

@@ -20,7 +20,7 @@ interface Props {
   issueCharacterLimit: number;
   submitEnabled: boolean;
   isSending: boolean;
-  /** Of the last try. */
+  /** Message about the last failed attempt to send the report. */
   failure?: string;
   handleReportIssue: () => void;
 }
@@ -36,13 +36,14 @@ export function FormContainer({
   failure,
   handleReportIssue,
 }: Props) {
-  const [isAsked, setAsked] = useState(false);
+  const [hasTriedToSend, setHasTriedToSend] = useState(false);
   const isTooShort = issue.length < issueCharacterLimit;
   const problem =
-    isAsked && isTooShort
+    hasTriedToSend && isTooShort
       ? `${issue.length}/${issueCharacterLimit} ${stringFormatting(text('minCharactersRequired'), [issueCharacterLimit])}`
       : failure;
-  // Whoever adds what was missing may send it at once; only the report itself goes out one by one.
+  // Blocks quick repeated presses only for sending. A player who has just completed a text that was
+  // too short can send it at once.
   const send = usePressGuard(handleReportIssue);
   return (
     <View style={styles.form}>
@@ -78,7 +79,7 @@ export function FormContainer({
       <PrimaryGradientButtonWithLoader
         buttonLabel="Submit"
         disabled={!submitEnabled}
-        onButtonPress={isTooShort ? () => setAsked(true) : send}
+        onButtonPress={isTooShort ? () => setHasTriedToSend(true) : send}
         showLoader={isSending}
       />
     </View>

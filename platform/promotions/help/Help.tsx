@@ -22,16 +22,16 @@ declare module '@platform/core/actions/dialog' {
       id: number | string;
       idType: number;
       gamename: string;
-      /** The answer comes by e-mail, and the confirmation says so. */
+      /** Shows a confirmation that says that the help desk will reply by e-mail. */
       showSuccessToast?: boolean;
-      /** The least length of the text; none or 0 for any. */
+      /** Minimum number of characters in the report. 0 means no minimum. */
       issueCharacterLimit?: number;
       landscape?: boolean;
     };
   }
 }
 
-/** The player tells the help desk what went wrong in a game. */
+/** Form in which the player reports a problem with a game to the help desk. */
 export default function Help({ onClose, data }: DialogProps<'HELP'>) {
   const { id, idType, gamename, showSuccessToast, issueCharacterLimit = 0, landscape } = data;
   const [email, setEmail] = useState(() => getPlatformState().profileStore.emailId ?? '');

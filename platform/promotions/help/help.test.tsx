@@ -10,7 +10,7 @@ jest.mock('@platform/services/analytics/events', () => ({ EventCategory: {} }));
 jest.mock('@platform/services/analytics/tracking');
 KivoraPlatform.setStoreInstance(createStore(combineReducers(platformReducers)));
 
-test('a report that was too short goes out as soon as it is long enough, and once', async () => {
+test('a report that was too short can be sent as soon as it is long enough, but only once', async () => {
   jest.mocked(reportIssue).mockResolvedValue('No line.');
   const data = { id: 7, idType: 6, gamename: 'Rara', issueCharacterLimit: 5 };
   render(<Help data={data} onClose={jest.fn()} />);

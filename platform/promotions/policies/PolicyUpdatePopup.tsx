@@ -28,7 +28,10 @@ interface Props {
   onAcceptSuccess: () => void;
 }
 
-/** Only consent closes it, recorded or, with a server that fails, remembered. */
+/**
+ * Asks the player to accept new policies. There is no other way to close it. If the server fails
+ * several times, the consent is saved on the phone and sent at a later start of the app.
+ */
 export function PolicyUpdatePopup({ policies, onAcceptSuccess }: Props) {
   const [isSending, setSending] = useState(false);
   const [hasFailed, setFailed] = useState(false);

@@ -8,13 +8,15 @@ import { useSelector } from 'react-redux';
 import { PolicyUpdatePopup } from './PolicyUpdatePopup';
 import { findPendingPolicies, getConfigData, type Policy } from './policyUpdates';
 
-/** New policies are put before whoever comes back; who is new has just agreed to them. */
+/**
+ * Shows new policies to players who already had an account. New players have just accepted them.
+ */
 export default function PolicyUpdatePopupContainer() {
   const isNew = useSelector(({ authStore }: PlatformState) => authStore.firstTimeUser);
-  return isNew ? null : <Driver />;
+  return isNew ? null : <PendingPolicies />;
 }
 
-function Driver() {
+function PendingPolicies() {
   const [policies, setPolicies] = useState<Policy[]>([]);
   useEffect(() => {
     let isMounted = true;
@@ -24,23 +26,23 @@ function Driver() {
     };
   }, []);
   return policies.length > 0 ? (
-    <Sheet onAcceptSuccess={() => setPolicies([])} policies={policies} />
+    <PoliciesOutsideGames onAcceptSuccess={() => setPolicies([])} policies={policies} />
   ) : null;
 }
 
-/** Never over a game: the sheet waits, or comes back, until the player has left it. */
-function Sheet(props: { policies: readonly Policy[]; onAcceptSuccess: () => void }) {
-  const isBarred = useSyncExternalStore(watchScreen, isScreenBarred);
-  return useQueuedDialog(!isBarred) ? <PolicyUpdatePopup {...props} /> : null;
+/** Hides the policies during a game and on restricted screens, and shows them again after that. */
+function PoliciesOutsideGames(props: { policies: readonly Policy[]; onAcceptSuccess: () => void }) {
+  const isRestricted = useSyncExternalStore(watchScreen, isScreenRestricted);
+  return useQueuedDialog(!isRestricted) ? <PolicyUpdatePopup {...props} /> : null;
 }
 
-const isScreenBarred = () =>
+const isScreenRestricted = () =>
   KivoraPlatform.hasGameToLose() || getConfigData().RESTRICTED_ROUTES.has(currentRoute() ?? '');
 
-/** Not every app tells of its screens. */
-function watchScreen(look: () => void): () => void {
-  const stop = uiEventEmitter.on(EM_UI_EVENTS.SCREEN_CHANGE, look);
-  const timer = setInterval(look, getConfigData().INTERVAL_WAIT_TIME);
+/** Also checks at intervals, because not every app reports a change of the screen. */
+function watchScreen(onCheck: () => void): () => void {
+  const stop = uiEventEmitter.on(EM_UI_EVENTS.SCREEN_CHANGE, onCheck);
+  const timer = setInterval(onCheck, getConfigData().INTERVAL_WAIT_TIME);
   return () => {
     stop();
     clearInterval(timer);

@@ -34,7 +34,7 @@ async function goTo(route: string): Promise<void> {
   });
 }
 
-test('policies that have waited for a dialog don’t open over the game that it began', async () => {
+test('new policies wait for an open dialog and for the game that follows it', async () => {
   jest.useFakeTimers();
   const { rerender } = render(<Lobby isJoining />);
   await goTo('Lobby');
@@ -45,7 +45,7 @@ test('policies that have waited for a dialog don’t open over the game that it 
   expect(sheet()).toBeNull();
   await goTo('Lobby');
   expect(sheet()).not.toBeNull();
-  // Another game, found while he reads.
+  // The player enters another game while the policies are open.
   await goTo('GameTable');
   expect(sheet()).toBeNull();
   jest.useRealTimers();

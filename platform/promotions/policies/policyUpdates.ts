@@ -9,31 +9,37 @@ import { baseUrl } from '@platform/core/utils/build';
 import { EventCategory } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 
-/** Goes back to the server as it came, with whatever else it holds. */
+/**
+ * A policy from the server. The consent sends the whole object back, including fields that are not
+ * listed here.
+ */
 export interface Policy {
   policyType: string;
   link: string;
   iconUrl?: string;
 }
 
-/** For each kind of app; with no entry of its own nor a common one nobody is asked. */
-const builtIn = {
+/** Settings for an app without an entry in the remote configuration. The popup is off. */
+const defaultSettings = {
   popup_enabled: false,
   popup_restricted_routes: [] as string[],
   interval_wait_time: 10_000,
   num_of_accept_retry: 1,
 };
 
-/** An entry for this kind of app replaces the common one whole. */
+/**
+ * Returns the settings for this type of app. Its entry in the remote configuration replaces the
+ * entry "default"; the two are not merged.
+ */
 export function getConfigData() {
   const all = getConfig<Record<string, unknown>>(
     remoteConfigConstants.POLICY_UPDATES_PLATFORM_CONFIG,
   );
-  const settings = overBuiltIn(all[KivoraPlatform.getAppType()] ?? all.default, builtIn);
+  const settings = overBuiltIn(all[KivoraPlatform.getAppType()] ?? all.default, defaultSettings);
   return {
     IS_ENABLED: settings.popup_enabled,
     RESTRICTED_ROUTES: new Set(settings.popup_restricted_routes),
-    INTERVAL_WAIT_TIME: settings.interval_wait_time || builtIn.interval_wait_time,
+    INTERVAL_WAIT_TIME: settings.interval_wait_time || defaultSettings.interval_wait_time,
     NUM_OF_RETRY: settings.num_of_accept_retry,
   };
 }
@@ -56,7 +62,7 @@ async function getPolicyUpdates(): Promise<Policy[]> {
   });
   const isAccepted = result.success && result.body?.status?.success === true;
   if (!isAccepted) {
-    throw new Error('The policies did not come');
+    throw new Error('Policy request failed or was refused');
   }
   const policies = result.body?.data?.policyDataResponse;
   return Array.isArray(policies) ? policies : [];
@@ -64,7 +70,7 @@ async function getPolicyUpdates(): Promise<Policy[]> {
 
 interface ConsentResult {
   isAccepted: boolean;
-  /** The server has answered, and said no. */
+  /** The server has replied and refused the consent. False if there was no usable reply. */
   isRefused: boolean;
   error?: string;
 }
@@ -90,7 +96,10 @@ interface StoredConsent {
   policies: Policy[];
 }
 
-/** What this player has accepted while the server couldn't be told. Nobody else's counts for him. */
+/**
+ * Returns the policies that the player accepted while the server failed. Ignores the consent of
+ * another player on the same phone.
+ */
 async function storedConsent(): Promise<Policy[] | undefined> {
   const stored = await AsyncStorageProvider.getPolicyUpdatesData<StoredConsent>();
   return stored?.userId === getPlatformState().authStore.userId ? stored?.policies : undefined;
@@ -101,7 +110,10 @@ export function storeConsent(policies: readonly Policy[]): void {
   void AsyncStorageProvider.setPolicyUpdatesData({ userId, policies });
 }
 
-/** The policies to put before the player; none when there is nothing he hasn't agreed to. */
+/**
+ * Returns the policies that the player has to accept. If the player has already accepted them while
+ * the server failed, sends that consent again, and asks again only if the server refuses it.
+ */
 export async function findPendingPolicies(): Promise<Policy[]> {
   if (!getConfigData().IS_ENABLED) {
     return [];

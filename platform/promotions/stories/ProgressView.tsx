@@ -9,10 +9,10 @@ import { StoriesContext } from './StoriesContext';
 const PROGRESS_STATE = { completed: 0, inProgress: 1, notCompleted: 2 } as const;
 type ProgressState = (typeof PROGRESS_STATE)[keyof typeof PROGRESS_STATE];
 
-/** Milliseconds for each story. */
-const TIME = 8000;
+/** Time for which each story is shown. */
+const STORY_MS = 8000;
 
-/** A bar for each story, above it. */
+/** Row of bars at the top, one for each story. */
 export function ProgressView() {
   const { currentIndex, totalItems } = useContext(StoriesContext);
   function stateOf(index: number): ProgressState {
@@ -31,16 +31,16 @@ export function ProgressView() {
   );
 }
 
-/** Fills while its story shows, and then goes on to the next one. */
+/** Bar that fills while its story is shown, then opens the next story. */
 function ProgressItem({ state }: { state: ProgressState }) {
   const { gotoNext } = useContext(StoriesContext);
   const fill = useSharedValue(0);
-  const goOn = useEffectEvent(gotoNext);
+  const openNext = useEffectEvent(gotoNext);
   useEffect(() => {
     fill.set(state === PROGRESS_STATE.completed ? 100 : 0);
     if (state === PROGRESS_STATE.inProgress) {
-      fill.set(withTiming(100, { duration: TIME, easing: Easing.linear }));
-      const timer = setTimeout(() => goOn(), TIME);
+      fill.set(withTiming(100, { duration: STORY_MS, easing: Easing.linear }));
+      const timer = setTimeout(() => openNext(), STORY_MS);
       return () => clearTimeout(timer);
     }
   }, [state, fill]);

@@ -1,7 +1,7 @@
 import { noop } from '@platform/core/store';
 import { createContext } from 'react';
 
-/** Where the player is in the stories, and the ways from there. */
+/** Index of the current story, and functions to change it. */
 export const StoriesContext = createContext({
   currentIndex: 0,
   totalItems: 0,

@@ -7,9 +7,9 @@ import { StoriesContext } from './StoriesContext';
 import { StoryView } from './StoryView';
 
 interface Props {
-  /** Addresses. */
+  /** URL of the image for each story. */
   images: readonly string[];
-  /** After the last one. */
+  /** Called after the last story. */
   onComplete: () => void;
   containerStyle?: StyleProp<ViewStyle>;
 }

@@ -13,9 +13,9 @@ import {
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { StoriesContext } from './StoriesContext';
 
-const FADE_IN = 500;
+const FADE_IN_MS = 500;
 
-/** The story that it is the turn of. */
+/** Shows the image of the current story. */
 export function StoryView({ images }: { images: readonly string[] }) {
   const { currentIndex, gotoNext, gotoPrevious } = useContext(StoriesContext);
   const image = images[currentIndex];
@@ -40,7 +40,10 @@ interface ProgressiveImageProps extends Omit<ImageProps, 'source' | 'style'> {
   onClickPrevious: () => void;
 }
 
-/** Appears once it is there; a tap on one of its sides turns the page. */
+/**
+ * Image that fades in when it has loaded. A tap on the left or right side opens the previous or
+ * next story.
+ */
 function ProgressiveImage({
   imageSource,
   style,
@@ -54,7 +57,7 @@ function ProgressiveImage({
     <>
       <Animated.Image
         {...picture}
-        onLoadEnd={() => opacity.set(withTiming(1, { duration: FADE_IN }))}
+        onLoadEnd={() => opacity.set(withTiming(1, { duration: FADE_IN_MS }))}
         onLoadStart={() => opacity.set(0)}
         resizeMode="contain"
         source={imageSource ? { uri: imageSource } : undefined}

@@ -2,7 +2,10 @@ import type { ScreenProps } from '@platform/core/area';
 import { StoriesViewContainer } from './StoriesViewContainer';
 import { getStoryLinks, HOME_SOURCE } from './storyConfig';
 
-/** Pictures that follow each other and fill the screen; a banner opens those of the home. */
+/**
+ * Full-screen images that are shown one after the other. Without `source`, shows the stories of the
+ * lobby.
+ */
 export default function StoryViewScreen({ route, navigation }: ScreenProps<'StoryScreen'>) {
   return (
     <StoriesViewContainer

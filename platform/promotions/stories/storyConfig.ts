@@ -1,9 +1,12 @@
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
 
-/** Where stories can be told, as the server knows these places. */
+/** Key of the lobby's stories in the remote configuration. */
 export const HOME_SOURCE = 'gameLobby';
 
-/** Addresses of the pictures of a source, in their order; where there are none, an empty story. */
+/**
+ * Returns the image URLs of the stories for `source`. If there are none, returns a single empty
+ * story.
+ */
 export function getStoryLinks(source: string): readonly string[] {
   const config = getConfig<Record<string, { stories?: string[] }>>(
     remoteConfigConstants.GIF_STORIES_CONFIG,

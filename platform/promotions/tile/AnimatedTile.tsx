@@ -24,23 +24,23 @@ const WIDTH = normalize(120);
 const HEIGHT = normalize(160);
 
 interface Props {
-  /** The place, as the server knows it. */
+  /** Key of the tile in the remote configuration. */
   source?: string;
-  /** In place of the stories or the video. */
+  /** Replaces the default action, which opens stories or a video. */
   onPress?: () => void;
-  /** The host takes the tile away. */
+  /** Called when the player closes the tile. The caller has to remove the tile. */
   onClosePressed?: () => void;
   shouldTileBeMovable?: boolean;
   positionX?: number;
   positionY?: number;
-  /** The edges of the area that it stays in. */
+  /** Edges of the area in which the player can move the tile. */
   minX?: number;
   maxX?: number;
   minY?: number;
   maxY?: number;
 }
 
-/** A small moving picture over a screen, which leads to stories or a video. */
+/** Small animated image above a screen. A press opens stories or a video. */
 export function AnimatedTile({
   source = '',
   onPress,
@@ -55,20 +55,20 @@ export function AnimatedTile({
 }: Props) {
   const [isVisible, setVisible] = useState(false);
   useEffect(() => {
-    let isAwaited = Boolean(source);
-    void canTileBeDisplayed(source).then((canBe) => {
-      if (isAwaited && canBe) {
+    let isMounted = Boolean(source);
+    void canTileBeDisplayed(source).then((canBeDisplayed) => {
+      if (isMounted && canBeDisplayed) {
         setVisible(true);
       }
     });
     return () => {
-      isAwaited = false;
+      isMounted = false;
     };
   }, [source]);
-  const tellVisible = useEffectEvent(() => trackTile('VISIBLE', source));
+  const trackVisible = useEffectEvent(() => trackTile('VISIBLE', source));
   useEffect(() => {
     if (isVisible) {
-      tellVisible();
+      trackVisible();
     }
   }, [isVisible]);
   if (!isVisible) {

@@ -8,23 +8,29 @@ import { MovableView } from '../MovableView';
 
 const MARGIN = normalize(8);
 const TAB_BAR = normalize(60);
-const ENTRANCE = 500;
+const ENTRANCE_MS = 500;
 
 interface Props {
-  /** What it shows, undefined for nothing. Another subject waits until the last one is long gone. */
+  /**
+   * Identifies the content of the tile. Undefined hides the tile. A new subject appears at least 5
+   * s after the previous tile has closed.
+   */
   subject: unknown;
-  /** This screen is to be left alone. */
+  /** Hides the tile on the current screen. */
   isHeldBack: boolean;
   width: number;
   height: number;
   onAppear?: () => void;
-  /** Hears whether the tile is to be seen; what it holds may run on while it is not. */
+  /**
+   * Renders the content. `isShown` is false while the tile is hidden: the content stays mounted
+   * then.
+   */
   children: (isShown: boolean) => ReactNode;
 }
 
 /**
- * Floats above the lobby until it is over, closed or pressed. Of all tiles one is there at a time, at
- * the left edge: battles have their buttons at the right one.
+ * Tile that floats above the lobby until it is closed or pressed. Only one tile is visible at a
+ * time. It starts at the left edge, because the buttons of the battles are at the right edge.
  */
 export function FloatingTile({ subject, isHeldBack, width, height, ...content }: Props) {
   const isVisible = useQueuedTile(subject) && !isHeldBack;
@@ -37,21 +43,22 @@ export function FloatingTile({ subject, isHeldBack, width, height, ...content }:
         maxY={SCREEN_HEIGHT - height}
         style={{ width, height }}
       >
-        <Arrival {...content} isVisible={isVisible} width={width} />
+        <TileContent {...content} isVisible={isVisible} width={width} />
       </MovableView>
     </PopupWrap>
   );
 }
 
-type ArrivalProps = Pick<Props, 'width' | 'onAppear' | 'children'> & { isVisible: boolean };
+type TileContentProps = Pick<Props, 'width' | 'onAppear' | 'children'> & { isVisible: boolean };
 
-function Arrival({ isVisible, width, onAppear, children }: ArrivalProps) {
+function TileContent({ isVisible, width, onAppear, children }: TileContentProps) {
   const { isAllowed } = usePopupController();
   const [isShown, setShown] = useState(false);
-  // A dialog that lies over it for a while doesn't make it new.
-  const isThere = isVisible && (isShown || isAllowed);
-  if (isThere !== isShown) {
-    setShown(isThere);
+  // A tile that has appeared stays "shown" while a dialog covers it, so that it doesn't slide in
+  // again.
+  const shouldShow = isVisible && (isShown || isAllowed);
+  if (shouldShow !== isShown) {
+    setShown(shouldShow);
   }
   const appear = useEffectEvent(() => onAppear?.());
   useEffect(() => {
@@ -63,26 +70,26 @@ function Arrival({ isVisible, width, onAppear, children }: ArrivalProps) {
   return (
     <>
       <Animated.View style={[StyleSheet.absoluteFill, entrance]}>{children(isShown)}</Animated.View>
-      {/* Anew each time that it comes into sight. */}
+      {/* The key starts a new blocker each time the tile becomes visible again. */}
       <EarlyTapBlocker key={String(isAllowed)} />
     </>
   );
 }
 
-/** Slides in from its edge, each time anew. */
+/** Returns a style that slides the tile in from the left each time it appears. */
 function useEntrance(isShown: boolean, width: number) {
-  const arrived = useRef(new Animated.Value(0)).current;
+  const progress = useRef(new Animated.Value(0)).current;
   useEffect(() => {
     if (!isShown) {
-      arrived.setValue(0);
+      progress.setValue(0);
       return undefined;
     }
     const easing = Easing.out(Easing.cubic);
-    const arrival = { toValue: 1, duration: ENTRANCE, easing, useNativeDriver: true };
-    const movement = Animated.timing(arrived, arrival);
+    const timing = { toValue: 1, duration: ENTRANCE_MS, easing, useNativeDriver: true };
+    const movement = Animated.timing(progress, timing);
     movement.start();
     return () => movement.stop();
-  }, [isShown, arrived]);
-  const translateX = arrived.interpolate({ inputRange: [0, 1], outputRange: [-width, 0] });
-  return { opacity: arrived, transform: [{ translateX }] };
+  }, [isShown, progress]);
+  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-width, 0] });
+  return { opacity: progress, transform: [{ translateX }] };
 }

@@ -14,8 +14,8 @@ const StoryEventsCT = {
   CLOSE: 'CT_GIF_TILE_CLOSE',
 } as const;
 
-/** Tells both services what became of the tile. */
-export function trackTile(moment: keyof typeof StoryEvents, source: string): void {
-  trackAnalyticsEvent(EventCategory.GIF_TILE, StoryEvents[moment], { source });
-  ClevertapProvider.trackEvent(StoryEventsCT[moment], { source });
+/** Sends the event to product analytics and to the engagement service. */
+export function trackTile(action: keyof typeof StoryEvents, source: string): void {
+  trackAnalyticsEvent(EventCategory.GIF_TILE, StoryEvents[action], { source });
+  ClevertapProvider.trackEvent(StoryEventsCT[action], { source });
 }

@@ -4,58 +4,69 @@ import { getPlatformState } from '@platform/core/store';
 
 export const CLICK_TYPE = { video: 'video', story: 'story' } as const;
 
-/** What the server says of the tile in one place, its source. */
-interface TileSource {
-  /** Address of the picture. */
+/** Settings for the tile on one screen, from the remote configuration. */
+interface TileSettings {
+  /** URL of the image. */
   tile?: string;
-  /** A `CLICK_TYPE`. */
+  /** Target of a press, as in `CLICK_TYPE`. */
   onClick?: string;
   videoId?: string;
   visibleToAll?: boolean;
   activeSegments?: string[];
-  /** So often a player may close it, over all starts of the app. */
+  /**
+   * The tile no longer appears after the player has closed it this many times, counted over all
+   * starts of the app.
+   */
   maxViewPerSession?: number;
-  timings?: Partial<typeof NEVER>;
+  timings?: Partial<typeof DEFAULT_TIMINGS>;
 }
 
-/** DD/MM/YYYY and HH:MM:SS, on the phone's clock. */
-const NEVER = {
+/**
+ * Default times, in which the tile never appears. Formats: DD/MM/YYYY and HH:MM:SS, in the phone's
+ * time zone.
+ */
+const DEFAULT_TIMINGS = {
   startDate: '00/00/0000',
   endDate: '00/00/0000',
   startTime: '00:00:00',
   endTime: '00:00:00',
 };
 
-type GifStoriesConfig = { enable?: Record<string, boolean> } & Partial<Record<string, TileSource>>;
+type GifStoriesConfig = { enable?: Record<string, boolean> } & Partial<
+  Record<string, TileSettings>
+>;
 
 let config: GifStoriesConfig | undefined;
 
-/** The first one that there is stays in force until the app's next start. */
-function read(): GifStoriesConfig {
+/** Returns the configuration. The first one that was loaded stays valid until the app restarts. */
+function readConfig(): GifStoriesConfig {
   config ??= getConfig<GifStoriesConfig>(remoteConfigConstants.GIF_STORIES_CONFIG) || undefined;
   return config ?? {};
 }
 
-const sourceOf = (source: string): TileSource => read()[source] ?? {};
+const settingsFor = (source: string): TileSettings => readConfig()[source] ?? {};
 
-export const isEnabled = (source: string) => read().enable?.[source] === true;
-export const getTileLink = (source: string) => sourceOf(source).tile ?? '';
-export const getOnClickType = (source: string) => sourceOf(source).onClick ?? CLICK_TYPE.story;
-export const getVideoId = (source: string) => sourceOf(source).videoId ?? '';
-export const isVisibleToAll = (source: string) => sourceOf(source).visibleToAll === true;
-export const getActiveSegments = (source: string) => sourceOf(source).activeSegments ?? [];
+export const isEnabled = (source: string) => readConfig().enable?.[source] === true;
+export const getTileLink = (source: string) => settingsFor(source).tile ?? '';
+export const getOnClickType = (source: string) => settingsFor(source).onClick ?? CLICK_TYPE.story;
+export const getVideoId = (source: string) => settingsFor(source).videoId ?? '';
+export const isVisibleToAll = (source: string) => settingsFor(source).visibleToAll === true;
+export const getActiveSegments = (source: string) => settingsFor(source).activeSegments ?? [];
 export const getMaxViewPerSession = (source: string) =>
-  sourceOf(source).maxViewPerSession ?? Number.POSITIVE_INFINITY;
-export const getTimings = (source: string) => ({ ...NEVER, ...sourceOf(source).timings });
+  settingsFor(source).maxViewPerSession ?? Number.POSITIVE_INFINITY;
+export const getTimings = (source: string) => ({
+  ...DEFAULT_TIMINGS,
+  ...settingsFor(source).timings,
+});
 
-const closed = new Set<string>();
+const closedSources = new Set<string>();
 
-export const isClosedInSession = (source: string) => closed.has(source);
+export const isClosedInSession = (source: string) => closedSources.has(source);
 
 const readCounts = () => AsyncStorageProvider.getGifWidgetCountData().catch(() => null);
 
 export function markClosedInSession(source: string): void {
-  closed.add(source);
+  closedSources.add(source);
   if (Number.isFinite(getMaxViewPerSession(source))) {
     void readCounts().then((counts) =>
       AsyncStorageProvider.setGifWidgetCountData({
@@ -66,11 +77,11 @@ export function markClosedInSession(source: string): void {
   }
 }
 
-/** As text that sorts by time. */
-const stamp = (date: string, time: string) =>
+/** Returns the time as YYYYMMDDHHMMSS, so that texts can be compared. */
+const toTimestamp = (date: string, time: string) =>
   date.split('/').reverse().join('') + time.replaceAll(':', '');
 
-function currentStamp(): string {
+function currentTimestamp(): string {
   const now = new Date();
   return [
     now.getFullYear(),
@@ -86,8 +97,8 @@ function currentStamp(): string {
 
 function isInTime(source: string): boolean {
   const { startDate, startTime, endDate, endTime } = getTimings(source);
-  const now = currentStamp();
-  return stamp(startDate, startTime) <= now && now < stamp(endDate, endTime);
+  const now = currentTimestamp();
+  return toTimestamp(startDate, startTime) <= now && now < toTimestamp(endDate, endTime);
 }
 
 function isForPlayer(source: string): boolean {

@@ -10,7 +10,7 @@ interface Props {
   isOnDark?: boolean;
 }
 
-/** How much of a new version is here. */
+/** Progress bar for the download of a new version. */
 export function DownloadBar({ progress, isOnDark }: Props) {
   return (
     <View

@@ -21,20 +21,23 @@ import { UpdateButton } from './UpdateButton';
 export interface FeaturePopupProps {
   popupTitle?: string;
   highlights?: readonly string[];
-  /** Address of a picture. */
+  /** URL of an image. */
   imgUrl?: string;
   showCrossButton?: boolean;
-  /** For the cross, and for the back button with or without one. */
+  /**
+   * Called by the close icon and by the back button. The back button works even if there is no
+   * icon.
+   */
   onClose?: () => void;
   updateHeader?: string;
   updateMessage?: string;
   buttonText?: string;
   onBtnPress?: () => void;
-  /** The main button waits for something. */
+  /** Disables the main button. */
   disabled?: boolean;
   askMeLater?: () => void;
   showLoader?: boolean;
-  /** From 0 to 1. */
+  /** Progress of the download, from 0 to 1. */
   progress?: number;
   installFailed?: boolean;
   onManualButtonPress?: () => void;
@@ -43,7 +46,10 @@ export interface FeaturePopupProps {
 
 const text = textsOf('appUpdate');
 
-/** What the server said when it demanded the update, before a text of our own. */
+/**
+ * Returns the given text, else the text with which the server demanded the update, else a built-in
+ * one.
+ */
 function useMessage(message?: string): string {
   const fromServer = useSelector(
     ({ splashStore }: PlatformState) => splashStore.serverAppUpdate.serverUpdateMessage,
@@ -76,7 +82,7 @@ function Popup(props: FeaturePopupProps) {
   );
 }
 
-/** A newer version and what it brings, over whatever is on the screen. */
+/** Dialog that offers a new version and lists its features. It can also show the download. */
 export const FeaturePopup = withWrap(Popup);
 
 function News({ popupTitle, highlights, imgUrl, showCrossButton, onClose }: FeaturePopupProps) {

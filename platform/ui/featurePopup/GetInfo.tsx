@@ -14,7 +14,7 @@ interface Props {
   descriptionStyle?: StyleProp<TextStyle>;
 }
 
-/** A title over what it means. */
+/** Title with a description below it. */
 export function GetInfo({
   title,
   description,

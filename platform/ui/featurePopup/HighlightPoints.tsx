@@ -11,7 +11,7 @@ interface Props {
   highLightPointStyle?: StyleProp<ViewStyle>;
 }
 
-/** What is new in a release, each with a tick. */
+/** List of a release's new features, each with a tick. */
 export function HighlightPoints({
   highLights = [],
   highLightTextColor,
@@ -22,7 +22,7 @@ export function HighlightPoints({
     <View style={containerStyle}>
       {highLights.map((text) => (
         <View key={text} style={highLightPointStyle}>
-          {/* A long text leaves it its width. */}
+          {/* Extra view, so that a long text doesn't shrink the icon. */}
           <View>
             <LineIcon color={PALETTE.act} name="check" size={normalize(14)} width={3} />
           </View>

@@ -10,7 +10,7 @@ interface Props {
   style: StyleProp<ViewStyle>;
 }
 
-/** Leads to the newer version, on a white ground. */
+/** Button that starts an update, for white backgrounds. */
 export function UpdateButton({ label, fontSize, disabled, onPress, style }: Props) {
   const size = { fontSize: normalize(fontSize) };
   return (

@@ -11,7 +11,7 @@ const HIDE_APP_DOWNLOAD = `
   true;
 `;
 
-/** Shows a page of the product's web site inside the app. */
+/** Shows a page of the company's website inside the app. */
 export default function Guide({ navigation, route }: ScreenProps<'Guide'>) {
   const params = route.params ?? {};
   const [isLoading, setIsLoading] = useState(true);

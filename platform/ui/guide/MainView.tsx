@@ -17,14 +17,14 @@ interface HeaderInfo {
 interface MainViewProps {
   style?: StyleProp<ViewStyle>;
   headerType?: (typeof HeaderType)[keyof typeof HeaderType];
-  /** Without it there is no header. */
+  /** If missing, there is no header. */
   headerInfo?: HeaderInfo;
   isLoading?: boolean;
   doNotShowLoader?: boolean;
   children?: ReactNode;
 }
 
-/** A screen's frame: its header, its content, and what covers both while it loads. */
+/** Frame of a screen: header, content, and a loading animation that covers the content. */
 export function MainView({
   style,
   headerType,
@@ -55,7 +55,7 @@ export function DefaultHeader({ title, onBackPressed }: HeaderInfo) {
 
 const styles = StyleSheet.create({
   bar: {
-    // Above the loader: a page that never loads can be left.
+    // Above the loader, so that the player can leave a page that never finishes loading.
     zIndex: 101,
     flexDirection: 'row',
     alignItems: 'center',

@@ -4,11 +4,14 @@ import { gstUrl, hostUrl } from '@platform/core/utils/build';
 
 export type GuideParams = Readonly<Record<string, string | undefined>>;
 
-/** Whatever else such a link says: no stranger chooses a page of the app, nor its title. */
-const isLinkFromOutside = (params: GuideParams) => params[URLParams.LINK_ROUTE] !== undefined;
+/**
+ * Returns whether a link from outside the app has opened the screen. Such links always show the
+ * FAQ: their other parameters could otherwise open any web page, under any title, inside the app.
+ */
+const isExternalLink = (params: GuideParams) => params[URLParams.LINK_ROUTE] !== undefined;
 
 export function getGuideUrl(params: GuideParams): string {
-  if (isLinkFromOutside(params)) {
+  if (isExternalLink(params)) {
     return `${hostUrl()}/faqs`;
   }
   if (params[URLParams.SRC] === 'gst') {
@@ -17,9 +20,12 @@ export function getGuideUrl(params: GuideParams): string {
   return params[URLParams.GUIDEURL] ?? '';
 }
 
-/** The parameter is a key of the text table or the title itself. */
+/**
+ * Returns the title of the screen. The parameter is either a key in the text table or the title
+ * itself.
+ */
 export function getGuideTitle(params: GuideParams): string {
-  const title = isLinkFromOutside(params) ? undefined : params[URLParams.HEADER];
+  const title = isExternalLink(params) ? undefined : params[URLParams.HEADER];
   return title
     ? (languagesJson.findValue('headerTitle', title) ?? title)
     : languagesJson.getValue('headerTitle', 'guide');

@@ -13,7 +13,7 @@ jest.mock('@device/views/WebPage', () => ({
 jest.mock('@platform/services/analytics/ClevertapProvider');
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0 }) }));
 
-test('another link shows its own video, and only one that came counts as loaded', () => {
+test('a new video id replaces the video, and only a video without an error is reported as loaded', () => {
   const videos = { one: { videoIds: { english: 'v1' } }, two: { videoIds: { english: 'v2' } } };
   const entry = { config: { videos }, brand: '', appType: '' };
   configEntries.set(remoteConfigConstants.VIDEO_COMMS_CONFIG, entry);

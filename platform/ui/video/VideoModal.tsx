@@ -14,7 +14,7 @@ import { VideoPlayer } from './VideoPlayer';
 import { getDetailsInFormat } from './videoDetails';
 
 export interface VideoData {
-  /** A key of the configured videos. */
+  /** Key of the video in the remote configuration. */
   videoId?: string;
   onCloseCallback?: () => void;
 }
@@ -28,10 +28,10 @@ declare module '@platform/core/actions/dialog' {
 interface VideoModalProps {
   data?: VideoData;
   onClose: () => void;
-  /** Stands below the player. */
+  /** Renders content below the player. */
   renderCTA?: () => ReactNode;
   onVideoLoaded?: () => void;
-  /** For a caller that is a popup itself. */
+  /** For callers that are popups themselves. */
   isSubcomponent?: boolean;
 }
 
@@ -40,9 +40,9 @@ function track(properties: { source: string; cta: 'play' | 'close'; video?: stri
   ClevertapProvider.trackEvent('CT_GST_VIDEO_PLAY', properties);
 }
 
-/** Plays a short video in the language that the player picks. */
+/** Plays a short video. The player can choose the language. */
 export default function VideoModal({ isSubcomponent, ...video }: VideoModalProps) {
-  // A link may bring another video while one is open.
+  // The key restarts the player if a link opens another video while this one is open.
   const player = <VideoWindow key={video.data?.videoId} {...video} />;
   return isSubcomponent ? player : <PopupWrap>{player}</PopupWrap>;
 }
@@ -53,19 +53,19 @@ function VideoWindow({ data = {}, onClose, renderCTA, onVideoLoaded }: VideoModa
   const { top, bottom } = useSafeAreaInsets();
   const [{ videoIds, languages }] = useState(() => getDetailsInFormat(source));
   const [selected, setSelected] = useState(0);
-  // Turning the phone later doesn't change the frame.
+  // Set once: the frame keeps its shape if the phone is turned later.
   const [isPortrait] = useState(() => {
     const { width, height } = Dimensions.get('window');
     return height >= width;
   });
 
   const [video] = videoIds;
-  const leave = useRef(onCloseCallback);
+  const onCloseRef = useRef(onCloseCallback);
   useEffect(() => {
     track({ source, video, cta: 'play' });
     return () => {
       track({ source, cta: 'close' });
-      leave.current?.();
+      onCloseRef.current?.();
     };
   }, [source, video]);
 

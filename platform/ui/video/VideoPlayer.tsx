@@ -9,7 +9,7 @@ import { fontType, VXText } from '../VXText';
 import { getFrameSize } from './videoDetails';
 
 interface VideoPlayerProps {
-  /** Of the video service. */
+  /** Id of the video at the video service. */
   videoId?: string;
   portrait: boolean;
   onVideoLoaded?: () => void;
@@ -17,7 +17,7 @@ interface VideoPlayerProps {
 
 const OPTIONS = 'autoplay=1&color=white&loop=1&mute=0&rel=0';
 
-// What would lead out of the app, or over the end of the video.
+// Elements of the video page that lead out of the app or cover the end of the video.
 const HIDDEN = [
   '.branding-img',
   '.ytp-youtube-button',

@@ -3,7 +3,7 @@ import { configReader } from '@platform/config/settings';
 import { normalize, portraitHeight, portraitWidth } from '@platform/core/screen';
 
 export interface VideoRecord {
-  /** The service's id by language; it may be empty. */
+  /** Id of the video at the video service, by language. An id can be empty. */
   videoIds?: Record<string, string>;
   enabled?: boolean;
   thumbnail?: string;
@@ -13,7 +13,7 @@ export interface VideoRecord {
 }
 
 export const VIDEO_LANGUAGES = {
-  /** Labels by language. */
+  /** Label of each language. */
   languages: {
     english: 'English',
     hindi: 'हिंदी',
@@ -34,32 +34,34 @@ export function getVideoDetails(videoKey: string): VideoRecord {
   return Object.hasOwn(videos, videoKey) ? (videos[videoKey] ?? {}) : {};
 }
 
-/** The languages that the video has, in the configured order, and its id for each. */
+/**
+ * Returns the languages in which the video exists, in the configured order, and the id for each.
+ */
 export function getDetailsInFormat(videoKey: string): { videoIds: string[]; languages: string[] } {
   const { languages, languagesOrder } = readTable();
   const { videoIds = {} } = getVideoDetails(videoKey);
-  const spoken = languagesOrder.filter((language) => Object.hasOwn(videoIds, language));
+  const available = languagesOrder.filter((language) => Object.hasOwn(videoIds, language));
   return {
-    videoIds: spoken.map((language) => videoIds[language] ?? ''),
-    languages: spoken.map((language) => languages[language] ?? language),
+    videoIds: available.map((language) => videoIds[language] ?? ''),
+    languages: available.map((language) => languages[language] ?? language),
   };
 }
 
-/** Without an id in any language there is nothing to see. */
+/** Returns whether the video has an id in at least one language. */
 export const hasVideo = (videoKey: string): boolean =>
   getDetailsInFormat(videoKey).videoIds.some(Boolean);
 
-const RATIO = 16 / 9;
+const WIDE_RATIO = 16 / 9;
 
-/** The largest frame of the video's shape that leaves room for what stands around it. */
+/** Returns the largest size for the video that leaves space for the elements around it. */
 export function getFrameSize(isPortrait: boolean): { width: number; height: number } {
-  const [across, along] = isPortrait
+  const [windowWidth, windowHeight] = isPortrait
     ? [portraitWidth, portraitHeight]
     : [portraitHeight, portraitWidth];
-  const ratio = isPortrait ? 1 / RATIO : RATIO;
-  const height = along - normalize(124);
-  const widest = across - normalize(20);
-  return height * ratio > widest
-    ? { width: widest, height: widest / ratio }
+  const ratio = isPortrait ? 1 / WIDE_RATIO : WIDE_RATIO;
+  const height = windowHeight - normalize(124);
+  const maxWidth = windowWidth - normalize(20);
+  return height * ratio > maxWidth
+    ? { width: maxWidth, height: maxWidth / ratio }
     : { width: height * ratio, height };
 }

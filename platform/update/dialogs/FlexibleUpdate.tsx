@@ -15,7 +15,7 @@ const TITLES: Partial<Record<InstallLabel, string>> = {
   [INSTALL_STATES.INSTALL]: text('installStateText'),
 };
 
-/** The store has a newer version, which nobody has to take. */
+/** Offers an optional update through the store, as a popup or as a small strip. */
 export default function FlexibleUpdate(props: DialogProps<'FLEXIBLE_UPDATE'>) {
   const config = useSelector(updateConfigOf);
   const { label, isWaiting, goOn, leave } = useFlexibleUpdate(props);

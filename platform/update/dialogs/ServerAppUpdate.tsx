@@ -10,7 +10,10 @@ import { updateConfigOf } from '../store/storePage';
 
 const text = textsOf('appUpdate');
 
-/** The server no longer speaks this version: the website's build gets its new package here. */
+/**
+ * Shown when the server no longer accepts this version of the website build. Downloads and installs
+ * the new app package.
+ */
 export default function ServerAppUpdate() {
   const config = useSelector(updateConfigOf);
   const { isReady, isDownloading, hasFailed, progress, install, download } = usePackageUpdate({

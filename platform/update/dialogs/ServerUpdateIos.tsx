@@ -6,23 +6,23 @@ import { INSTALL_STATES } from '../constants';
 import { trackUpdate, trackUpdateEngagement } from '../events';
 import { openAppStore, updateConfigOf } from '../store/storePage';
 
-function report(step: 'SHOWN' | 'BUTTON_PRESS'): void {
+function trackStep(step: 'SHOWN' | 'BUTTON_PRESS'): void {
   const { userId } = getPlatformState().authStore;
   trackUpdate(`MPF_SERVER_UPDATE_${step}_IOS`, { userId });
   trackUpdateEngagement(`SERVER_UPDATE_${step}_IOS`, { user_id: userId });
 }
 
-/** The server no longer speaks this version: the App Store has another. */
+/** Shown when the server no longer accepts this version on iOS. Opens the App Store. */
 export default function ServerUpdateIos() {
   const config = useSelector(updateConfigOf);
-  useEffect(() => report('SHOWN'), []);
+  useEffect(() => trackStep('SHOWN'), []);
   return (
     <FeaturePopup
       buttonText={INSTALL_STATES.UPDATE}
       highlights={config.flexibleUpdateHighlights}
       imgUrl={config.flexibleUpdatePopUpImgUrl}
       onBtnPress={() => {
-        report('BUTTON_PRESS');
+        trackStep('BUTTON_PRESS');
         openAppStore();
       }}
     />

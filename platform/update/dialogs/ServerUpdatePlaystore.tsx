@@ -18,17 +18,20 @@ const STEPS = new Map<number, Step>([
 
 const userId = () => getPlatformState().authStore.userId;
 
-function report(step: Step): void {
+function trackStep(step: Step): void {
   trackUpdate(`MPF_SERVER_UPDATE_PLAYSTORE_${step}`, { userId: userId() });
   trackUpdateEngagement(`SERVER_UPDATE_PLAYSTORE_${step}`, { user_id: userId() });
 }
 
 function goToPlaystore(): void {
-  report('MANUAL');
+  trackStep('MANUAL');
   openPlaystore();
 }
 
-/** The server no longer speaks this version: the store has another. */
+/**
+ * Shown when the server no longer accepts this version of the store build. The store updates the
+ * app.
+ */
 export default function ServerUpdatePlaystore() {
   const config = useSelector(updateConfigOf);
   const { label, isAllowed, start } = useImmediateUpdate({
@@ -36,7 +39,7 @@ export default function ServerUpdatePlaystore() {
     onStatus: (status) => {
       const step = STEPS.get(status);
       if (step) {
-        report(step);
+        trackStep(step);
       }
     },
     onError: (errorType) => {

@@ -10,9 +10,9 @@ import { Image, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import Svg, { Circle, Path } from 'react-native-svg';
 
-/** Above the tabs, and at the left edge: battles have their buttons at the right one. */
-const PLACE = { bottom: normalize(60), left: 0, width: normalize(196) };
-const CROSS = 34;
+/** Above the tab bar, at the left edge: the buttons of the battles are at the right edge. */
+const POSITION = { bottom: normalize(60), left: 0, width: normalize(196) };
+const CLOSE_ICON_SIZE = 34;
 
 interface Props {
   picture?: string;
@@ -28,7 +28,7 @@ function Strip({ picture, title, buttonText, disabled, onPress, onClose }: Props
   return (
     <Animated.View entering={FadeInDown} style={styles.strip}>
       <RippleSurface accessibilityLabel="Close" hitSlop={8} onPress={onClose} style={styles.cross}>
-        <Svg height={CROSS} viewBox="0 0 34 34" width={CROSS}>
+        <Svg height={CLOSE_ICON_SIZE} viewBox="0 0 34 34" width={CLOSE_ICON_SIZE}>
           <Circle cx={17} cy={17} fill="#FFFFFF" r={17} />
           <Path
             d="M12 12 22 22M22 12 12 22"
@@ -63,20 +63,20 @@ function Strip({ picture, title, buttonText, disabled, onPress, onClose }: Props
   );
 }
 
-/** A newer version, offered until it is put away. No tile floats where it stands. */
+/** Small box that offers an update until the player closes it. */
 export const UpdateStrip = withWrap(Strip);
 
 const styles = StyleSheet.create({
   strip: {
     position: 'absolute',
-    ...PLACE,
+    ...POSITION,
     gap: normalize(8),
     padding: normalize(12),
     borderTopRightRadius: normalize(10),
     backgroundColor: '#FFFFFF',
     boxShadow: '0 -2px 10px rgba(0, 0, 0, 0.25)',
   },
-  cross: { position: 'absolute', top: -CROSS * 0.72, left: normalize(10) },
+  cross: { position: 'absolute', top: -CLOSE_ICON_SIZE * 0.72, left: normalize(10) },
   picture: { width: normalize(32), height: normalize(32), resizeMode: 'contain' },
   head: { flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
   title: { flex: 1 },

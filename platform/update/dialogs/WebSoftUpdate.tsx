@@ -14,7 +14,7 @@ import { UpdateStrip } from './UpdateStrip';
 
 const text = textsOf('appUpdate');
 
-function report(step: 'SHOWN' | 'CLOSED' | 'ASK_ME_LATER'): void {
+function trackStep(step: 'SHOWN' | 'CLOSED' | 'ASK_ME_LATER'): void {
   const { installedApkVersion, latestApkVersion } = updateConfigOf(getPlatformState());
   const versions = {
     installed_apk_version: installedApkVersion,
@@ -24,14 +24,14 @@ function report(step: 'SHOWN' | 'CLOSED' | 'ASK_ME_LATER'): void {
   trackUpdate(`MPF_SOFT_UPDATE_${step}`, { ...versions, currentRoute: currentRoute() });
 }
 
-/** A newer package is on the phone already, and waits for the player to want it. */
+/** Offers to install a newer app package that is already on the phone. */
 export default function WebSoftUpdate({ onClose, data }: DialogProps<'WEB_SOFT_UPDATE'>) {
   const { isAutoDownload, apkPath } = data;
   const config = useSelector(updateConfigOf);
   const [hasFailed, setFailed] = useState(false);
   useEffect(() => {
     dispatchAction(shownNonMandatoryUpdatePopUp());
-    report('SHOWN');
+    trackStep('SHOWN');
   }, []);
   useCloseElsewhere(onClose);
 
@@ -47,27 +47,27 @@ export default function WebSoftUpdate({ onClose, data }: DialogProps<'WEB_SOFT_U
       onError: () => setFailed(true),
     });
   }
-  function leave(step: 'CLOSED' | 'ASK_ME_LATER'): void {
-    report(step);
+  function closeWith(step: 'CLOSED' | 'ASK_ME_LATER'): void {
+    trackStep(step);
     onClose();
   }
 
   const buttonText = text(hasFailed ? 'downloadApk' : 'clickInstall');
   return config.showFeaturePopup ? (
     <FeaturePopup
-      askMeLater={() => leave('ASK_ME_LATER')}
+      askMeLater={() => closeWith('ASK_ME_LATER')}
       buttonText={buttonText}
       highlights={config.newReleaseFeaturesSoftUpdate}
       imgUrl={config.featurePopupImage}
       onBtnPress={install}
-      onClose={() => leave('CLOSED')}
+      onClose={() => closeWith('CLOSED')}
       showCrossButton
       updateMessage={text('featurePopupInfo')}
     />
   ) : (
     <UpdateStrip
       buttonText={buttonText}
-      onClose={() => leave('CLOSED')}
+      onClose={() => closeWith('CLOSED')}
       onPress={install}
       picture={config.logo}
     />

@@ -9,7 +9,10 @@ import {
 } from '../events';
 import { updateConfigOf } from '../store/storePage';
 
-/** The two services' names of each step; they don't follow one rule. */
+/**
+ * Event names of each step, first for product analytics, then for the engagement service. The names
+ * in the two services don't follow a common rule.
+ */
 const STEPS = {
   visible: ['MPF_FLEXIBLE_IN_APP_UPDATE_VISIBLE', 'FLEXIBLE_IN_APP_UPDATE_VISIBLE'],
   cancelled: ['MPF_FLEXIBLE_IN_APP_UPDATE_CANCELLED', 'FLEXIBLE_IN_APP_UPDATE_CANCELLED'],

@@ -23,56 +23,60 @@ const LABELS = new Map<number, InstallLabel>([
   [INSTALL_STATUS.FAILED, INSTALL_STATES.GO_TO_PLAYSTORE],
 ]);
 
-/** The store updates the app while the player goes on; he only says when to install. */
+/**
+ * Controls an optional update through the store: the store downloads it in the background, and the
+ * player decides when to install it. If the store can't do that, the button opens the app's page in
+ * the store.
+ */
 export function useFlexibleUpdate({ onClose, data }: DialogProps<'FLEXIBLE_UPDATE'>) {
   const { showFeatureFlexiblePopUp, isFlexibleUpdateAllowed, isInstallFailed } = data;
   const [label, setLabel] = useState<InstallLabel>(
     isInstallFailed ? INSTALL_STATES.GO_TO_PLAYSTORE : INSTALL_STATES.UPDATE,
   );
   const [hasFailed, setFailed] = useState(isInstallFailed === true);
-  const report = useCallback(
+  const trackStep = useCallback(
     (step: Parameters<typeof reportFlexible>[0]) => reportFlexible(step, showFeatureFlexiblePopUp),
     [showFeatureFlexiblePopUp],
   );
 
   const leave = () => {
-    report('cancelled');
+    trackStep('cancelled');
     onClose();
   };
-  const callOff = useEffectEvent(leave);
+  const cancelUpdate = useEffectEvent(leave);
 
   useEffect(() => {
     dispatchAction(shownNonMandatoryUpdatePopUp());
-    report('visible');
-  }, [report]);
+    trackStep('visible');
+  }, [trackStep]);
 
   useEffect(() => {
     if (!isStoreBuild()) {
       return;
     }
-    const follow = (status: number) => {
+    const handleStatus = (status: number) => {
       const next = LABELS.get(status);
       if (next) {
         setLabel(next);
       } else if (status === INSTALL_STATUS.CANCELED) {
-        callOff();
+        cancelUpdate();
       }
     };
     const stops = [
-      storeUpdates.on(IN_APP_UPDATE_EVENTS.INSTALL_STATE, follow),
+      storeUpdates.on(IN_APP_UPDATE_EVENTS.INSTALL_STATE, handleStatus),
       storeUpdates.on(IN_APP_UPDATE_EVENTS.RESULT_CODE, (code) => {
         if (code === RESULT_CODE.RESULT_CANCELED) {
-          callOff();
+          cancelUpdate();
         } else if (code === RESULT_CODE.RESULT_IN_APP_UPDATE_FAILED) {
           setFailed(true);
         }
       }),
     ];
     if (!isFlexibleUpdateAllowed && !isInstallFailed) {
-      // One that was downloaded earlier can be installed at once.
+      // An update that was downloaded earlier can be installed at once.
       storeUpdates
         .isUpdateDownloaded()
-        .then(follow, () => setLabel(INSTALL_STATES.GO_TO_PLAYSTORE));
+        .then(handleStatus, () => setLabel(INSTALL_STATES.GO_TO_PLAYSTORE));
     }
     return () => {
       for (const stop of stops) {
@@ -83,26 +87,26 @@ export function useFlexibleUpdate({ onClose, data }: DialogProps<'FLEXIBLE_UPDAT
 
   useEffect(() => {
     if (label === INSTALL_STATES.UPDATING) {
-      report('updating');
+      trackStep('updating');
     } else if (label === INSTALL_STATES.GO_TO_PLAYSTORE) {
       setFailed(true);
     }
-  }, [label, report]);
+  }, [label, trackStep]);
 
   function goToPlaystore(): void {
-    report('playstore');
+    trackStep('playstore');
     openPlaystore();
   }
 
   async function updateFromStore(): Promise<void> {
-    const answer = await storeUpdates.checkNeedsUpdate().catch(() => undefined);
-    if (!answer || label === INSTALL_STATES.GO_TO_PLAYSTORE) {
+    const possibleUpdates = await storeUpdates.checkNeedsUpdate().catch(() => undefined);
+    if (!possibleUpdates || label === INSTALL_STATES.GO_TO_PLAYSTORE) {
       goToPlaystore();
     } else if (label === INSTALL_STATES.INSTALL) {
-      report('install');
+      trackStep('install');
       await storeUpdates.installUpdate().catch(goToPlaystore);
-    } else if (answer.isFlexibleUpdateAllowed && !hasFailed) {
-      report('update');
+    } else if (possibleUpdates.isFlexibleUpdateAllowed && !hasFailed) {
+      trackStep('update');
       await storeUpdates.checkUpdate(AppUpdateType.FLEXIBLE).catch(() => setFailed(true));
     } else {
       goToPlaystore();
@@ -113,7 +117,7 @@ export function useFlexibleUpdate({ onClose, data }: DialogProps<'FLEXIBLE_UPDAT
     if (isStoreBuild()) {
       void updateFromStore();
     } else if (isIos()) {
-      report('ios');
+      trackStep('ios');
       openAppStore();
     }
   }

@@ -8,40 +8,43 @@ interface Props extends PopupData {
   onClose?: () => void;
 }
 
-/** Leads from a release that is offered, or here already, to the restart that brings it. */
+/**
+ * Offers a new release of the app's code. The button downloads it if necessary, then restarts the
+ * app.
+ */
 export default function CodePushUpdatePopup({ closable = true, onClose, ...data }: Props) {
   const [status, setStatus] = useState(CodePushProvider.getDownloadStatus);
-  // Of a download that nobody has asked for, nobody need hear that it failed.
-  const [isAsked, setAsked] = useState(false);
+  // A failed download is shown only if the player has started it.
+  const [isStartedByPlayer, setStartedByPlayer] = useState(false);
   const [progress, setProgress] = useState(CodePushProvider.getDownloadProgress);
   useEffect(() => {
     CodePushProvider.addDownloadListeners(setProgress, setStatus);
     return () => CodePushProvider.clearDownloadListeners();
   }, []);
 
-  const isHere = status === 'completed';
-  function goOn(): void {
-    if (isHere) {
+  const isDownloaded = status === 'completed';
+  function downloadOrRestart(): void {
+    if (isDownloaded) {
       CodePushProvider.restartApp();
     } else {
-      setAsked(true);
+      setStartedByPlayer(true);
       void CodePushProvider.downloadPackage();
     }
   }
   return (
     <FeaturePopup
-      buttonText={isHere ? 'Restart Now' : 'Install Now'}
+      buttonText={isDownloaded ? 'Restart Now' : 'Install Now'}
       highlights={data.highlights}
       imgUrl={data.imageUrl}
-      installFailed={isAsked && status === 'failed'}
-      onBtnPress={goOn}
+      installFailed={isStartedByPlayer && status === 'failed'}
+      onBtnPress={downloadOrRestart}
       onClose={closable ? onClose : undefined}
       popupTitle={data.title}
       progress={progress}
       showCrossButton={closable}
       showLoader={status === 'inProgress'}
       updateHeader={data.header}
-      updateMessage={(isHere && data.restartMessage) || data.message}
+      updateMessage={(isDownloaded && data.restartMessage) || data.message}
     />
   );
 }

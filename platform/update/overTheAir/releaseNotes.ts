@@ -6,7 +6,7 @@ export interface PopupData {
   title: string;
   header: string;
   message: string;
-  /** In place of the message once the release is on the phone. */
+  /** Replaces `message` when the release has been downloaded. */
   restartMessage: string;
   imageUrl: string;
 }
@@ -20,18 +20,18 @@ export const DEFAULT_POPUP_DATA: PopupData = {
   imageUrl: `${backendOrigin}/appImages/raraUpdate.webp`,
 };
 
-/** What the publisher of a release says of it. */
+/** Contents of a release's description, which its publisher writes as JSON. */
 interface ReleaseNotes {
-  /** Nobody is asked. */
+  /** Downloads the release without asking the player. */
   silent: boolean;
-  /** Nobody may put it off. */
+  /** The player can't close the popup. */
   mandatory: boolean;
   popup: PopupData;
 }
 
-/** Notes that can't be read make an ordinary release. */
+/** Parses the description. Without a valid one, the release is neither silent nor mandatory. */
 export function parseDescription(description = ''): ReleaseNotes {
-  const plain = { silent: false, mandatory: false, popup: DEFAULT_POPUP_DATA };
+  const defaults = { silent: false, mandatory: false, popup: DEFAULT_POPUP_DATA };
   try {
     const notes: Partial<Record<keyof ReleaseNotes, unknown>> | null = JSON.parse(description);
     return {
@@ -40,6 +40,6 @@ export function parseDescription(description = ''): ReleaseNotes {
       popup: overBuiltIn(notes?.popup, DEFAULT_POPUP_DATA),
     };
   } catch {
-    return plain;
+    return defaults;
   }
 }

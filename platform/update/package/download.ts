@@ -1,3 +1,10 @@
+/**
+ * Downloads the app package of the website build, and the published MD5 digest with which the
+ * package is verified. All downloads write to the same file, so only one can run at a time: a
+ * download that the player starts replaces the running one, and a background download doesn't start
+ * while another one is running.
+ */
+
 import { startTransfer } from '@device/files/transfers';
 import type { Transfer, TransferHooks } from '@device/files/transferTypes';
 import { currentRoute } from '@platform/core/navigation';
@@ -7,15 +14,15 @@ import { trackUpdateInBothServices } from '../events';
 import { checkSpaceWithToast } from './space';
 import { is64bit, removeExistingFile, validateHash } from './verification';
 
-/** What a screen wants to hear of the download that it started. */
+/** Callbacks and URLs from the screen that starts a download. */
 interface DownloadData {
-  /** It is about to start. */
+  /** Called right before the download starts. */
   init: () => void;
   apkDownloadUrl64Bit: string;
   apkDownloadUrl32Bit: string;
   filePath: string;
   begin?: () => void;
-  /** From "0.00" to "1.00". */
+  /** `progress` is a number as text, from "0.00" to "1.00". */
   updateProgress: (progress: string) => void;
   setJobId?: (job: { jobId: number }) => void;
   onDownloadSuccess: () => void;
@@ -26,13 +33,16 @@ interface Job extends Transfer {
   jobId: number;
 }
 
-/** Two at once would mix their bytes in the one file. */
+/** The running download. There can be only one, because all of them write to the same file. */
 let running: Job | undefined;
-let jobs = 0;
+let jobCount = 0;
 
-/** Ends what runs already; only a whole file with status 200 counts. */
+/**
+ * Stops the running download, then downloads the package. Rejects unless the server replies with
+ * status 200 and the file is complete.
+ */
 async function fetchPackage(
-  address: string,
+  url: string,
   hooks?: TransferHooks,
   onStart?: (job: Job) => void,
 ): Promise<void> {
@@ -40,14 +50,14 @@ async function fetchPackage(
     running.stop();
     await running.status.catch(() => {});
   }
-  jobs += 1;
-  const job: Job = { jobId: jobs, ...startTransfer(address, getApkDownloadPath(), hooks) };
+  jobCount += 1;
+  const job: Job = { jobId: jobCount, ...startTransfer(url, getApkDownloadPath(), hooks) };
   running = job;
   onStart?.(job);
   try {
     const status = await job.status;
     if (status !== 200) {
-      throw new Error(`The package came with status ${status}`);
+      throw new Error(`App package download failed with status ${status}`);
     }
   } finally {
     if (running === job) {
@@ -63,7 +73,7 @@ export function stopFileDownload(jobId?: number): void {
   trackUpdateInBothServices('DOWNLOAD_APK_STOPPED');
 }
 
-/** In front of the player, who sees the progress. */
+/** Downloads the package for a screen that shows the progress. */
 export async function initAppDownload(download_data: DownloadData): Promise<void> {
   if (!(await checkSpaceWithToast())) {
     return;
@@ -94,7 +104,7 @@ export async function initAppDownload(download_data: DownloadData): Promise<void
   trackUpdateInBothServices('DOWNLOAD_APK_SUCCESS', { download_data });
 }
 
-/** Unseen, while the player does something else; he hears of it when the package is whole. */
+/** Downloads the package in the background, and calls `onReady` when it is complete and genuine. */
 export async function downloadApk(url: string, onReady: (path: string) => void): Promise<void> {
   const path = getApkDownloadPath();
   if (running) {
@@ -123,15 +133,18 @@ export async function downloadApk(url: string, onReady: (path: string) => void):
   }
 }
 
-/** Settles when the published digest is here, or can't be had. */
+/**
+ * Downloads the published digest of the package. Never rejects: without the digest, the package
+ * counts as not genuine.
+ */
 export async function downloadHash(url: string, path: string = getApkHash()): Promise<void> {
   try {
     await removeExistingFile(path);
     const status = await startTransfer(url, path).status;
     if (status !== 200) {
-      // The text of an error page is no digest.
+      // The file contains an error page instead of the digest.
       await removeExistingFile(path);
-      throw new Error(`The digest came with status ${status}`);
+      throw new Error(`Digest download failed with status ${status}`);
     }
     trackUpdateInBothServices('AUTO_DOWNLOAD_HASH_SUCCESS', { url, path });
   } catch (error) {

@@ -41,7 +41,7 @@ async function install(published: string | Error) {
   return errors;
 }
 
-test('only a package with the published digest reaches the installer, once for two presses', async () => {
+test('a package with the published digest opens the installer, only once for two presses', async () => {
   expect(await Promise.all([install(`${DIGEST}\n`), install(`${DIGEST}\n`)])).toEqual([[], []]);
   expect(installApk).toHaveBeenCalledTimes(1);
   expect(installApk).toHaveBeenCalledWith(getApkDownloadPath(), 'rara.apk');
@@ -49,15 +49,21 @@ test('only a package with the published digest reaches the installer, once for t
 
 test.each([
   ['another digest', DIGEST.replace('9', '8')],
-  ['an empty text', ''],
+  ['an empty digest', ''],
   ['the digest in capitals', DIGEST.toUpperCase()],
-])('%s: the package is removed, not installed', async (_, published) => {
-  expect(await install(published)).toEqual([NOT_GENUINE]);
-  expect(installApk).not.toHaveBeenCalled();
-  expect(jest.mocked(files.remove).mock.calls.flat()).toEqual([getApkDownloadPath(), getApkHash()]);
-});
+])(
+  'a package is deleted and not installed if the published file contains %s',
+  async (_, published) => {
+    expect(await install(published)).toEqual([NOT_GENUINE]);
+    expect(installApk).not.toHaveBeenCalled();
+    expect(jest.mocked(files.remove).mock.calls.flat()).toEqual([
+      getApkDownloadPath(),
+      getApkHash(),
+    ]);
+  },
+);
 
-test('without a published digest nothing is installed and nothing lost', async () => {
+test('without a published digest, the package is neither installed nor deleted', async () => {
   expect(await install(new Error('no file'))).toEqual([NOT_GENUINE]);
   expect(installApk).not.toHaveBeenCalled();
   expect(files.remove).not.toHaveBeenCalled();

@@ -17,21 +17,22 @@ interface InstallParams {
 
 interface InstallData {
   params: InstallParams;
-  /** Answers the package to install. */
+  /** Called before the installation. Returns the path of the package. */
   init: (params: InstallParams) => string | Promise<string>;
   fileName: string;
-  /** Its message is the installer's code, or `NOT_GENUINE`. */
+  /** The error's message is a code from `INSTALLER_ERROR` or `NOT_GENUINE`. */
   onError: (error: Error) => void;
 }
 
-/** The package was not what was published; it is gone. */
+/** The package could not be verified: its digest differs from the published one, or is missing. */
 export const NOT_GENUINE = 'NOT_GENUINE';
 
 let isInstalling = false;
 
 /**
- * The one way to the phone's installer. Nothing passes it that wasn't checked at this moment, which
- * takes a while: the player may press again meanwhile, and still sees the installer once.
+ * Opens the app package in the phone's installer. All installations go through this function,
+ * because it verifies the package first. That takes a while, so further calls are ignored until it
+ * has ended.
  */
 export async function initiateAppInstall(install_data: InstallData, isUpgrade = false) {
   if (isInstalling) {
@@ -67,15 +68,15 @@ async function install(install_data: InstallData, isUpgrade: boolean): Promise<v
   trackUpdateInBothServices('APP_INSTALL_SUCCESS');
 }
 
-/** Opens an address outside the app, if there is something that takes it. */
-export async function openOutside(address?: string, onOpen?: () => void): Promise<void> {
-  if (address && (await canOpenLink(address).catch(() => false))) {
+/** Opens a URL outside the app, if an app on the phone can handle it. */
+export async function openOutside(url?: string, onOpen?: () => void): Promise<void> {
+  if (url && (await canOpenLink(url).catch(() => false))) {
     onOpen?.();
-    await openLink(address).catch(() => {});
+    await openLink(url).catch(() => {});
   }
 }
 
-/** The page of the website from which the app can be had. */
+/** Opens the web page from which the player can download the app. */
 export function downloadAppFromBrowser(onOpen?: () => void, url?: string): void {
   const { apkFallbackDownloadUrl } = getPlatformState().splashStore.appUpdateConfig;
   void openOutside(url ?? apkFallbackDownloadUrl, onOpen);

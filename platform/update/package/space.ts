@@ -5,13 +5,13 @@ import { showToastMessage } from '@platform/core/utils/messages';
 import { trackUpdateEngagement } from '../events';
 
 const MEGABYTE = 1_048_576;
-const NEEDED = 800;
+const DEFAULT_MIN_SPACE_MB = 800;
 
 export async function isSpaceAvaialableInDevice(): Promise<boolean> {
   const { minSpaceRequiredToInstallApk } = getPlatformState().splashStore.appUpdateConfig;
   try {
     const freeSpace = (await files.freeSpace()) / MEGABYTE;
-    const hasSpace = freeSpace > (Number(minSpaceRequiredToInstallApk) || NEEDED);
+    const hasSpace = freeSpace > (Number(minSpaceRequiredToInstallApk) || DEFAULT_MIN_SPACE_MB);
     trackUpdateEngagement('SPACE_AVAILABLE_CHECK', { hasSpace, freeSpace });
     return hasSpace;
   } catch {
@@ -23,7 +23,7 @@ export function showNoSpaceToast(): void {
   showToastMessage(textsOf('appUpdate')('noSpace'));
 }
 
-/** Tells the player when there is none. */
+/** Returns whether there is enough free space for an update. If not, also shows a toast. */
 export async function checkSpaceWithToast(): Promise<boolean> {
   const hasSpace = await isSpaceAvaialableInDevice();
   if (!hasSpace) {

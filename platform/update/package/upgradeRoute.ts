@@ -1,6 +1,9 @@
 import type { PackageUrlsByAbi } from '@platform/core/configurationRecords';
 
-/** How the free build speaks of the paid app; the remote value "app_upgrade_config". */
+/**
+ * Texts and links with which the free app advertises the paid app, from the remote configuration
+ * "app_upgrade_config".
+ */
 export interface UpgradeConfig {
   heading?: string;
   subheading?: string;
@@ -12,7 +15,7 @@ export interface UpgradeConfig {
   downloadButton?: string;
   installButton?: string;
   launchButton?: string;
-  /** A press on an advert opens the upgrade screen instead of the page. */
+  /** If true, advertisements for the paid app open the upgrade screen instead of `cashAppLink`. */
   enableRedirection?: boolean;
   cashAppLink?: string;
 }
@@ -20,13 +23,13 @@ export interface UpgradeConfig {
 declare module '@platform/core/routes' {
   interface RouteParams {
     AppUpdate: {
-      /** A genuine package is on the phone already. */
+      /** The app package is already on the phone and has been verified. */
       isAutoDownload?: boolean;
       apkPath?: string;
-      /** On the way from the free app to the paid one. */
+      /** The screen installs the paid app from the free one, instead of updating this app. */
       appUpgradeFlow?: boolean;
       updgradeConfig?: UpgradeConfig;
-      /** Where the player came from. */
+      /** Place in the app from which the player opened the screen, for analytics. */
       source?: string;
       fromGamesCard?: boolean;
       gameName?: string;

@@ -13,18 +13,21 @@ import { isAppAlreadyDownloadedV2, packageUrlsFor } from './verification';
 interface Options {
   addresses?: PackageUrlsByAbi;
   fileName: string;
-  /** A genuine package is here, the opener says. */
+  /** The caller knows that a verified package is already on the phone. */
   isReady?: boolean;
-  /** The package is another app's, the paid one's. */
+  /** The package is the paid app, not a newer version of this one. */
   isUpgrade?: boolean;
   onBegin?: () => void;
   onDownloaded?: () => void;
   onDownloadFailed?: () => void;
-  /** Answers whether this failure counts. */
+  /** Returns whether an error with this code from the installer is shown as a failure. */
   countsAsFailure?: (code: string) => boolean;
 }
 
-/** The way of an app package from the website to the phone's installer, step by step. */
+/**
+ * Downloads an app package from the company's website, verifies it and opens the installer. Returns
+ * the state for the screen, and the functions for its buttons.
+ */
 export function usePackageUpdate(options: Options) {
   const { addresses = getDefaultAppDownloadURLs(), fileName, isUpgrade } = options;
   const latest = useRef(options);
@@ -32,20 +35,20 @@ export function usePackageUpdate(options: Options) {
   const [isReady, setReady] = useState(options.isReady === true);
   const [isChecked, setChecked] = useState(options.isReady === true);
   const [isStarted, setStarted] = useState(false);
-  /** The installer's code, or what went wrong before it was asked. */
+  /** Code from `INSTALLER_ERROR`, `NOT_GENUINE` or "DOWNLOAD". Empty if nothing has failed. */
   const [failure, setFailure] = useState('');
   const jobId = useRef<number>(undefined);
   const isBusy = useRef(false);
   const progress = useSelector(({ updateStore }: PlatformState) =>
     Number(updateStore.updateProgress ?? 0),
   );
-  // Another screen may have begun it.
+  // True also if another screen has started the download.
   const isRunning = progress > 0 && progress < 1;
-  const places = useRef(addresses);
-  places.current = addresses;
+  const latestUrls = useRef(addresses);
+  latestUrls.current = addresses;
 
   const check = useCallback(async () => {
-    await downloadHash((await packageUrlsFor(places.current)).hash);
+    await downloadHash((await packageUrlsFor(latestUrls.current)).hash);
     const isGenuine = await isAppAlreadyDownloadedV2();
     setReady((before) => isGenuine || (before && latest.current.isReady === true));
     setChecked(true);
@@ -83,9 +86,9 @@ export function usePackageUpdate(options: Options) {
       return;
     }
     isBusy.current = true;
-    const { _64Bit, _32Bit } = places.current;
-    // What was published meanwhile has another digest.
-    await downloadHash((await packageUrlsFor(places.current)).hash);
+    const { _64Bit, _32Bit } = latestUrls.current;
+    // Downloads the digest again, because a newer package may have been published in the meantime.
+    await downloadHash((await packageUrlsFor(latestUrls.current)).hash);
     await initAppDownload({
       init: () => {
         setFailure('');
@@ -103,7 +106,7 @@ export function usePackageUpdate(options: Options) {
         latest.current.onDownloaded?.();
         setStarted(false);
         setReady(true);
-        // The player may have gone on to a game meanwhile.
+        // The player may have started a game in the meantime. Then the installer opens after it.
         afterGame(() => void install());
       },
       onDownloadFailure: () => {

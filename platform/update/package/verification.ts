@@ -15,22 +15,25 @@ export async function is64bit(): Promise<boolean> {
   return (await getBuildType()) === DEVICE_DATA._64Bit;
 }
 
-/** The package and its digest for this phone's processor. */
+/** Returns the URLs of the package and its digest for this phone's processor. */
 export async function packageUrlsFor(
-  addresses: PackageUrlsByAbi | undefined = getPlatformState().splashStore.appUpdateConfig
+  urls: PackageUrlsByAbi | undefined = getPlatformState().splashStore.appUpdateConfig
     .apkAndHashDownloadUrls,
 ): Promise<PackageUrls> {
-  const { _64Bit, _32Bit } = addresses ?? getDefaultAppDownloadURLs();
+  const { _64Bit, _32Bit } = urls ?? getDefaultAppDownloadURLs();
   return (await is64bit()) ? _64Bit : _32Bit;
 }
 
-/** Whether the package is, byte for byte, the one whose digest was published. */
+/**
+ * Returns whether the digest of the downloaded package is the published one. Rejects if a file is
+ * missing.
+ */
 async function isGenuine(): Promise<boolean> {
   const digest = (await files.readText(getApkHash())).trim();
   return digest !== '' && (await files.md5(getApkDownloadPath())).trim() === digest;
 }
 
-/** Looks and leaves everything as it is. */
+/** Returns whether a genuine package is on the phone. Deletes nothing, unlike `validateHash`. */
 export async function isAppAlreadyDownloadedV2(): Promise<boolean> {
   try {
     const isHashValid = await isGenuine();
@@ -42,7 +45,10 @@ export async function isAppAlreadyDownloadedV2(): Promise<boolean> {
   }
 }
 
-/** Removes a package that is not what was published. */
+/**
+ * Returns whether a genuine package is on the phone. Deletes a package whose digest differs from
+ * the published one.
+ */
 export async function validateHash(): Promise<boolean> {
   try {
     if (await isGenuine()) {
@@ -51,12 +57,12 @@ export async function validateHash(): Promise<boolean> {
     await Promise.all([getApkDownloadPath(), getApkHash()].map(removeExistingFile));
     await AsyncStorageProvider.setDefaultUpdateStatus();
   } catch {
-    // Without a digest nothing is known against the package; it is only not installed.
+    // A file is missing. Without the digest the package may still be genuine, so keep it.
   }
   return false;
 }
 
-/** Fails when the phone refuses. */
+/** Rejects if the file can't be deleted. */
 export function deleteFile(path: string): Promise<void> {
   return files.remove(path);
 }

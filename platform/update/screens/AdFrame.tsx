@@ -6,7 +6,10 @@ import { fontType, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 
-/** Marks a screen as an advertisement, which can be left; a download then goes on below. */
+/**
+ * Marks the screen that offers the paid app as an advertisement, and adds a button to leave it. A
+ * running download continues in the background.
+ */
 export function AdFrame({
   isDownloading,
   onClose,

@@ -4,7 +4,7 @@ import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';
 
-/** What the other app can do, in numbered rows. */
+/** Numbered list of the paid app's features. */
 export function Features({ list = [] }: { list?: readonly string[] }) {
   return list.length === 0 ? null : (
     <View style={styles.list}>

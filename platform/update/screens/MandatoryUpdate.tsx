@@ -21,11 +21,11 @@ import { useMandatoryUpdate } from './useMandatoryUpdate';
 
 const text = textsOf('appUpdate');
 
-/** Downloads and installs a newer version of the app or, from the free one, the paid app. */
+/** Downloads and installs a newer version of this app or, in the free app, the paid app. */
 export default function MandatoryUpdate({ route }: ScreenProps<'AppUpdate'>) {
   const update = useMandatoryUpdate(route.params ?? {});
   const { config, isUpgrade, isDownloading, goBack } = update;
-  // A dialog that leads to the same update stands in front.
+  // Hides the content while a dialog in front of this screen demands the same update.
   const isCovered = useSelector(
     ({ splashStore }: PlatformState) => splashStore.serverAppUpdate.showServerUpdate,
   );

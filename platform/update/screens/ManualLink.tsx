@@ -5,7 +5,7 @@ import { FONTS } from '@platform/ui/theme';
 import { fontType, VXLinkText, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';
 
-/** The other way to the new version, should this one fail. */
+/** Link to another way to get the update, in case the main button doesn't work. */
 export function ManualLink({ label, onPress }: { label: string; onPress: () => void }) {
   return (
     <View style={styles.block}>

@@ -5,7 +5,7 @@ import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';
 
-/** What a new version brings. */
+/** List of the new version's features. */
 export function News({ highlights }: { highlights?: readonly string[] }) {
   return (
     <View style={styles.news}>

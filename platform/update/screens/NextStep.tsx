@@ -24,7 +24,7 @@ function labelOf({ config, isInstalled, hasFailed, isReady }: MandatoryUpdateSta
     : config.downloadButton || text('updateNow');
 }
 
-/** How far the download is, or the button that goes on. */
+/** Shows the progress of the download or, if none is running, the button for the next step. */
 export function NextStep(update: MandatoryUpdateState) {
   const { isDownloading, progress, hasFailed, canGoOn, canSkip, goOn, goBack } = update;
   if (isDownloading) {

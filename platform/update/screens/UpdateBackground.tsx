@@ -5,7 +5,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Svg, { RadialGradient, Rect, Stop } from 'react-native-svg';
 
-/** What both update screens stand on. */
+/** Background of both update screens. */
 export function UpdateBackground({ children }: { children?: ReactNode }) {
   return (
     <View style={styles.screen}>

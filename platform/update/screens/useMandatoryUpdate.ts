@@ -18,8 +18,8 @@ import type { UpgradeConfig } from '../package/upgradeRoute';
 import { usePackageUpdate } from '../package/usePackageUpdate';
 import { hasMandatoryUpdate } from '../updateRules';
 
-const FROM = { from: 'UpgradeScreen' };
-const CODES = ['5001', '5002'];
+const UPGRADE_SCREEN = { from: 'UpgradeScreen' };
+const INSTALLER_ERRORS = ['5001', '5002'];
 
 function useConnection(): boolean {
   const [isConnected, setConnected] = useState(true);
@@ -39,22 +39,28 @@ function useConnection(): boolean {
   return isConnected;
 }
 
-/** Whether the player has the app that the screen is about; looked up again when he comes back. */
+/**
+ * Returns whether the app with this package name is installed. Checks again when the player returns
+ * to this app.
+ */
 function useInstalled(appId = ''): boolean {
   const [isInstalled, setInstalled] = useState(false);
   useEffect(() => {
-    const look = () => {
+    const checkInstalled = () => {
       if (appId) {
         isPackageInstalled(appId).then(setInstalled, () => {});
       }
     };
-    look();
-    return onAppState((state) => state === 'active' && look());
+    checkInstalled();
+    return onAppState((state) => state === 'active' && checkInstalled());
   }, [appId]);
   return isInstalled;
 }
 
-/** What the update screen knows and does, in both of its uses. */
+/**
+ * State and actions of the update screen, both for updating this app and for installing the paid
+ * app.
+ */
 export function useMandatoryUpdate({ isAutoDownload, ...params }: Params) {
   const { appUpgradeFlow = false, updgradeConfig, source } = params;
   const fromFile = useSelector(({ splashStore }: PlatformState) => splashStore.appUpdateConfig);
@@ -66,11 +72,11 @@ export function useMandatoryUpdate({ isAutoDownload, ...params }: Params) {
     fileName: getApkFileName(),
     isReady: isAutoDownload,
     isUpgrade: appUpgradeFlow,
-    countsAsFailure: (code) => CODES.includes(code),
+    countsAsFailure: (code) => INSTALLER_ERRORS.includes(code),
     onBegin: () => appUpgradeFlow && reportUpgrade('UPGRADE_DOWNLOAD_STARTED'),
     onDownloaded: () =>
       appUpgradeFlow
-        ? reportUpgrade('UPGRADE_APK_DOWNLOAD_SUCCESS', FROM)
+        ? reportUpgrade('UPGRADE_APK_DOWNLOAD_SUCCESS', UPGRADE_SCREEN)
         : trackUpdate('MPF_MANDATORY_UPDATE_APK_DOWNLOAD_SUCCESS'),
     onDownloadFailed: () => trackUpdate('MPF_MANDATORY_UPDATE_APK_DOWNLOAD_FAILURE'),
   });
@@ -110,7 +116,7 @@ export function useMandatoryUpdate({ isAutoDownload, ...params }: Params) {
     if (isInstalled) {
       openApp(config.appId ?? '').catch(() => {});
       if (appUpgradeFlow) {
-        reportUpgrade('APP_UPGRADE_LAUNCH_CLICKED', FROM);
+        reportUpgrade('APP_UPGRADE_LAUNCH_CLICKED', UPGRADE_SCREEN);
       }
     } else {
       void (apkDownloaded ? update.install() : update.download());

@@ -29,7 +29,7 @@ import { useImmediateUpdate } from './useImmediateUpdate';
 
 const text = textsOf('appUpdate');
 
-function details() {
+function versionDetails() {
   const { installedApkVersion, playStoreLatestAppVersion, immediateUpdateMinVersion } =
     updateConfigOf(getPlatformState());
   return {
@@ -39,21 +39,21 @@ function details() {
   };
 }
 
-function report(
+function trackStep(
   product: keyof typeof AppUpdateEvents,
   engagement: keyof typeof AppUpdateEventsCT,
 ): void {
   const { userId } = getPlatformState().authStore;
-  trackUpdateEngagement(engagement, { user_id: userId, ...details() });
-  trackUpdate(product, { userId, ...details() }, 'IMMEDIATE_UPDATE');
+  trackUpdateEngagement(engagement, { user_id: userId, ...versionDetails() });
+  trackUpdate(product, { userId, ...versionDetails() }, 'IMMEDIATE_UPDATE');
 }
 
 function goToPlaystore(): void {
-  report('MPF_IMMEDIATE_REDIRECT_TO_PLAYSTORE', 'IMMEDIATE_IN_APP_UPDATE_REDIRECT_TO_PLAYSTORE');
+  trackStep('MPF_IMMEDIATE_REDIRECT_TO_PLAYSTORE', 'IMMEDIATE_IN_APP_UPDATE_REDIRECT_TO_PLAYSTORE');
   openPlaystore();
 }
 
-/** The store's version is needed: there is no way past this screen but out of the app. */
+/** Screen for a mandatory update through the store. The player can only update or leave the app. */
 export default function ImmediateInAppUpdate() {
   const config = useSelector(updateConfigOf);
   const isCovered = useSelector(
@@ -63,9 +63,9 @@ export default function ImmediateInAppUpdate() {
     firstLabel: INSTALL_STATES.UPDATE_NOW,
     onStatus: (status) => {
       if (status === INSTALL_STATUS.DOWNLOADING) {
-        report('MPF_IMMEDIATE_IN_APP_UPDATING', 'IMMEDIATE_IN_APP_UPDATING');
+        trackStep('MPF_IMMEDIATE_IN_APP_UPDATING', 'IMMEDIATE_IN_APP_UPDATING');
       } else if (status === INSTALL_STATUS.CANCELED) {
-        report('MPF_IMMEDIATE_IN_APP_UPDATE_CANCELLED', 'IMMEDIATE_IN_APP_UPDATE_CANCELLED');
+        trackStep('MPF_IMMEDIATE_IN_APP_UPDATE_CANCELLED', 'IMMEDIATE_IN_APP_UPDATE_CANCELLED');
       }
     },
     onError: (errorType) => {
@@ -76,7 +76,7 @@ export default function ImmediateInAppUpdate() {
   });
 
   useEffect(() => {
-    report('MPF_IMMEDIATE_IN_APP_UPDATE_VISIBLE', 'IMMEDIATE_IN_APP_UPDATE_VISIBLE');
+    trackStep('MPF_IMMEDIATE_IN_APP_UPDATE_VISIBLE', 'IMMEDIATE_IN_APP_UPDATE_VISIBLE');
   }, []);
   useBack(() => exitAlert());
 
@@ -84,12 +84,16 @@ export default function ImmediateInAppUpdate() {
     if (isStoreBuild() && !isAllowed) {
       goToPlaystore();
     } else if (isStoreBuild()) {
-      report('MPF_IMMEDIATE_UPDATE_NOW', 'IMMEDIATE_IN_APP_UPDATE_NOW');
+      trackStep('MPF_IMMEDIATE_UPDATE_NOW', 'IMMEDIATE_IN_APP_UPDATE_NOW');
       void start();
     } else if (isIos()) {
       const { userId } = getPlatformState().authStore;
       trackUpdateEngagement('IMMEDIATE_IN_APP_UPDATE_NOW_IOS');
-      trackUpdate('MPF_IMMEDIATE_UPDATE_NOW_IOS', { userId, ...details() }, 'IMMEDIATE_UPDATE');
+      trackUpdate(
+        'MPF_IMMEDIATE_UPDATE_NOW_IOS',
+        { userId, ...versionDetails() },
+        'IMMEDIATE_UPDATE',
+      );
       openAppStore();
     }
   }

@@ -7,7 +7,7 @@ import { openOutside } from '../package/install';
 
 export const updateConfigOf = ({ splashStore }: PlatformState) => splashStore.appUpdateConfig;
 
-/** The app's page in the phone's store. */
+/** Opens the app's page in the Android store. */
 export function openPlaystore(): void {
   void openOutside(getPlaystoreLink());
 }

@@ -13,15 +13,18 @@ import {
 import { isStoreBuild } from '../updateRules';
 
 interface Options {
-  /** The label as long as nothing has begun. */
+  /** Label of the button before the update starts. */
   firstLabel: InstallLabel;
-  /** Each new state of the store's update. */
+  /** Called with each new status code of the update. */
   onStatus: (status: number) => void;
-  /** The store could not install, and says why. */
+  /** Called with the reason if the store can't install the update. */
   onError: (errorType: string) => void;
 }
 
-/** The store updates the app while it shows nothing else; where it can't, its page must do. */
+/**
+ * Lets the store update the app, which covers the app until the update is installed. If that isn't
+ * possible, `isAllowed` is false, and the caller opens the app's page in the store instead.
+ */
 export function useImmediateUpdate(options: Options) {
   const latest = useRef(options);
   latest.current = options;
@@ -29,7 +32,7 @@ export function useImmediateUpdate(options: Options) {
   const [isAllowed, setAllowed] = useState(false);
   const status = useRef<number>(INSTALL_STATUS.UNKNOWN);
 
-  const leaveToStorePage = useCallback(() => {
+  const switchToStorePage = useCallback(() => {
     setLabel(INSTALL_STATES.GO_TO_PLAYSTORE);
     setAllowed(false);
   }, []);
@@ -42,10 +45,10 @@ export function useImmediateUpdate(options: Options) {
       .checkNeedsUpdate()
       .then(
         ({ isImmediateUpdateAllowed }) =>
-          isImmediateUpdateAllowed ? setAllowed(true) : leaveToStorePage(),
-        leaveToStorePage,
+          isImmediateUpdateAllowed ? setAllowed(true) : switchToStorePage(),
+        switchToStorePage,
       );
-    const follow = (code: number) => {
+    const handleStatus = (code: number) => {
       if (code === status.current) {
         return;
       }
@@ -56,27 +59,27 @@ export function useImmediateUpdate(options: Options) {
         setLabel(latest.current.firstLabel);
       } else if (code === INSTALL_STATUS.FAILED) {
         showToastMessage(textsOf('errorMessage')('error'));
-        leaveToStorePage();
+        switchToStorePage();
       }
       latest.current.onStatus(code);
     };
-    const hearError = (code: number) => {
+    const handleError = (code: number) => {
       const errorType = getError(code);
       if (errorType) {
         latest.current.onError(errorType);
       }
     };
     const stops = [
-      storeUpdates.on(IN_APP_UPDATE_EVENTS.INSTALL_STATE, follow),
-      storeUpdates.on(IN_APP_UPDATE_EVENTS.INSTALL_ERROR, hearError),
+      storeUpdates.on(IN_APP_UPDATE_EVENTS.INSTALL_STATE, handleStatus),
+      storeUpdates.on(IN_APP_UPDATE_EVENTS.INSTALL_ERROR, handleError),
     ];
     return () => {
       for (const stop of stops) {
         stop();
       }
     };
-  }, [leaveToStorePage]);
+  }, [switchToStorePage]);
 
-  const start = () => storeUpdates.checkUpdate(AppUpdateType.IMMEDIATE).catch(leaveToStorePage);
+  const start = () => storeUpdates.checkUpdate(AppUpdateType.IMMEDIATE).catch(switchToStorePage);
   return { label, isAllowed, start };
 }
