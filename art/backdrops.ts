@@ -7,7 +7,7 @@ const MARK_ROWS: readonly (readonly [MarkName, MarkName])[] = [
   ['clover', 'diamond'],
 ];
 
-/** Rows of marks woven into the cloth. */
+/** A faint pattern of the players' four marks, for backgrounds. */
 export function cloth(width: number, height: number): string {
   const marks: string[] = [];
   for (let row = 0; row * 22 < height; row += 1) {
@@ -60,7 +60,7 @@ export const glow = (width: number, height: number, color: string) => {
   );
 };
 
-/** Beams of light around a point. */
+/** SVG path of light beams around (0, 0). */
 const beams = (reach: number) =>
   Array.from({ length: 18 }, (_, index) => {
     const angle = (index * 20 + 3) * (Math.PI / 180);
@@ -68,7 +68,7 @@ const beams = (reach: number) =>
     return `M0 0L${reach * Math.cos(angle)} ${reach * Math.sin(angle)}L${reach * Math.cos(next)} ${reach * Math.sin(next)}z`;
   }).join('');
 
-/** Rays behind the winner, as wide as the screen. */
+/** Light rays as a background, as wide as the screen. */
 export function rays(): Drawing {
   const light = radial(
     [
@@ -82,7 +82,7 @@ export function rays(): Drawing {
   return drawing(360, 200, light.definition, fadingDown(360, 200, burst));
 }
 
-/** Round a face that has won; on a veil gold would turn brown. */
+/** Light behind the winner's emoji. It is violet, because gold would look brown on dark screens. */
 export function winnersLight(): Drawing {
   const fading = (color: string) =>
     radial([
@@ -100,7 +100,7 @@ export function winnersLight(): Drawing {
   );
 }
 
-/** The light that rises from below in the yard of whoever has the turn. */
+/** Light in the yard of the player whose turn it is. */
 export function turnGlow(): Drawing {
   const light = radial(
     [

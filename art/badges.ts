@@ -37,7 +37,7 @@ export const ribbonColors = {
   },
 } as const;
 
-/** A bent ribbon in a box of 182 by 54; the text follows its bend. */
+/** A curved ribbon with curved text, 182 × 54. */
 export function ribbon(text: string, colors: RibbonColors, fontSize = 22): string {
   const tail = 'M0 16.2L24 12V47.6L0 52.2L9 34.2z';
   const fold = 'M21 45L34 43.8V54z';
@@ -54,9 +54,9 @@ export function ribbon(text: string, colors: RibbonColors, fontSize = 22): strin
   ].join('');
 }
 
-/** A round notice with a white sign, as it sits on other pictures; in a box of 24. */
-const badge = (sign: string, fill: string, shade: string) =>
-  circle(12, 13, 11, shade) + circle(12, 12, 11, fill) + sign;
+/** A round badge with a white symbol, 24 × 24, for the corner of another drawing. */
+const badge = (symbol: string, fill: string, shade: string) =>
+  circle(12, 13, 11, shade) + circle(12, 12, 11, fill) + symbol;
 
 export const alertBadge = () =>
   badge(

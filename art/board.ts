@@ -22,8 +22,14 @@ const MARGIN = (CELL - FACE) / 2;
 
 type Cell = readonly [column: number, row: number];
 
-/** Clockwise from the corner at the lower left: where each colour has its places. */
-const SIDES = [
+/**
+ * Layout of the four quadrants, clockwise from the lower left one. Cells are [column, row].
+ * - `yard`: its upper left cell.
+ * - `seat`: 1 if the profile image is at the lower edge of the board, -1 at the upper one.
+ * - `turn`: the cell with the arrow where pawns turn towards home. `arrow` is its angle.
+ * - `stretch`: the first of the five coloured cells to home. `step` leads to the next one.
+ */
+const QUADRANTS = [
   {
     yard: [0, 9],
     seat: 1,
@@ -79,44 +85,44 @@ function tile([column, row]: Cell, face: string, lip: string): string {
 
 const ARROW = 'M12 5l6.4 7h-3.8v7H9.4v-7H5.6z';
 
-/** A box whose corners differ: the outer one of a yard follows the board. */
-function cornered(
+/** SVG path of a rectangle with a radius for each corner, clockwise from the upper left one. */
+function roundedRectangle(
   x: number,
   y: number,
-  size: number,
+  width: number,
   height: number,
   radii: readonly number[],
 ): string {
   const [a = 0, b = 0, c = 0, d = 0] = radii;
-  return `M${x + a} ${y}H${x + size - b}a${b} ${b} 0 0 1 ${b} ${b}V${y + height - c}a${c} ${c} 0 0 1 ${-c} ${c}H${x + d}a${d} ${d} 0 0 1 ${-d} ${-d}V${y + a}a${a} ${a} 0 0 1 ${a} ${-a}z`;
+  return `M${x + a} ${y}H${x + width - b}a${b} ${b} 0 0 1 ${b} ${b}V${y + height - c}a${c} ${c} 0 0 1 ${-c} ${c}H${x + d}a${d} ${d} 0 0 1 ${-d} ${-d}V${y + a}a${a} ${a} 0 0 1 ${a} ${-a}z`;
 }
 
-function yard(place: number, color: PlayerColor): string {
+function yard(quadrant: number, color: PlayerColor): string {
   const { yard: base, tileLip, well, pawn, mark: name } = players[color];
-  const [column, row] = SIDES[place]?.yard ?? [0, 0];
+  const [column, row] = QUADRANTS[quadrant]?.yard ?? [0, 0];
   const x = column * CELL + 1;
   const y = GRID_TOP + row * CELL + 1;
-  const corner = [3, 0, 1, 2][place];
-  const radii = [0, 1, 2, 3].map((index) => (index === corner ? 16 : 6));
+  const outerCorner = [3, 0, 1, 2][quadrant];
+  const radii = [0, 1, 2, 3].map((index) => (index === outerCorner ? 16 : 6));
   const inner = radii.map((radius) => Math.max(9, radius - 5));
   return [
-    path(cornered(x, y, 142, 142, radii), tileLip),
-    path(cornered(x, y, 142, 140, radii), base),
-    path(cornered(x + 8, y + 8, 126, 124, inner), tileLip),
-    path(cornered(x + 8, y + 9.8, 126, 122.2, inner), well),
+    path(roundedRectangle(x, y, 142, 142, radii), tileLip),
+    path(roundedRectangle(x, y, 142, 140, radii), base),
+    path(roundedRectangle(x + 8, y + 8, 126, 124, inner), tileLip),
+    path(roundedRectangle(x + 8, y + 9.8, 126, 122.2, inner), well),
     faded(0.09, mark(name, pawn, x + 71, y + 71, 78)),
   ].join('');
 }
 
-/** The ring that holds a player's picture, half on the board. */
-function seat(place: number, color: PlayerColor): string {
+/** Ring around a player's profile image. Half of it is on the board. */
+function seat(quadrant: number, color: PlayerColor): string {
   const { yard: base, tileLip, mark: name, pawn } = players[color];
-  const side = SIDES[place];
-  if (!side) {
+  const layout = QUADRANTS[quadrant];
+  if (!layout) {
     return '';
   }
-  const x = (side.yard[0] + 3) * CELL;
-  const isBelow = side.seat > 0;
+  const x = (layout.yard[0] + 3) * CELL;
+  const isBelow = layout.seat > 0;
   const y = isBelow ? GRID_TOP + 15 * CELL + 5.1 : GRID_TOP - 5.1;
   return [
     isBelow ? circle(x, y + 3.5, 29, UNDERSIDE) : '',
@@ -130,11 +136,11 @@ function seat(place: number, color: PlayerColor): string {
 function home(colors: readonly PlayerColor[]): string {
   const x = 7.5 * CELL;
   const y = GRID_TOP + 7.5 * CELL;
-  // One side of the square, its point in the middle; the others are turned copies.
+  // The lower one of four triangles that meet in the centre. The others are rotated copies.
   const wedge =
     'M-28.6 34.6H28.6A2.2 2.2 0 0 0 30.2 30.8L0 .6L-30.2 30.8A2.2 2.2 0 0 0 -28.6 34.6z';
-  const wedges = colors.map((color, place) =>
-    group(`translate(${x} ${y}) rotate(${place * 90})`, path(wedge, players[color].tile)),
+  const wedges = colors.map((color, quadrant) =>
+    group(`translate(${x} ${y}) rotate(${quadrant * 90})`, path(wedge, players[color].tile)),
   );
   return [
     ...wedges,
@@ -147,10 +153,10 @@ function home(colors: readonly PlayerColor[]): string {
 const isTrack = (column: number, row: number) =>
   (column > 5 && column < 9) !== (row > 5 && row < 9);
 
-/** The board as its home player sees it: his colour at the lower left. */
+/** The board as a player of this colour sees it, with the own yard at the lower left. */
 export function board(homeColor: PlayerColor): Drawing {
   const first = aroundBoard.indexOf(homeColor);
-  const colors = SIDES.map((_, place) => aroundBoard[(first + place) % 4] ?? homeColor);
+  const colors = QUADRANTS.map((_, quadrant) => aroundBoard[(first + quadrant) % 4] ?? homeColor);
   const cells: string[] = [];
   for (let row = 0; row < 15; row += 1) {
     for (let column = 0; column < 15; column += 1) {
@@ -159,26 +165,26 @@ export function board(homeColor: PlayerColor): Drawing {
       }
     }
   }
-  const owned = SIDES.map((side, place) => {
-    const { tile: face, tileLip, mark: name, markColor } = players[colors[place] ?? homeColor];
-    const start = centre(side.start);
-    const shield = centre(side.shield);
-    const turn = centre(side.turn);
+  const owned = QUADRANTS.map((layout, quadrant) => {
+    const { tile: face, tileLip, mark: name, markColor } = players[colors[quadrant] ?? homeColor];
+    const start = centre(layout.start);
+    const shield = centre(layout.shield);
+    const turn = centre(layout.turn);
     const stretch = [0, 1, 2, 3, 4].map((step) =>
       tile(
-        [side.stretch[0] + step * side.step[0], side.stretch[1] + step * side.step[1]],
+        [layout.stretch[0] + step * layout.step[0], layout.stretch[1] + step * layout.step[1]],
         face,
         tileLip,
       ),
     );
     return [
       ...stretch,
-      tile(side.start, face, tileLip),
+      tile(layout.start, face, tileLip),
       mark(name, markColor, start.x, start.y - 0.6, 15),
-      tile(side.shield, '#E3D6F4', '#B7A2D6'),
+      tile(layout.shield, '#E3D6F4', '#B7A2D6'),
       placed(path(SHIELD, '#7A4FB5'), 24, shield.x, shield.y - 0.6, 16.4),
       group(
-        `rotate(${side.arrow} ${turn.x} ${turn.y - 0.6})`,
+        `rotate(${layout.arrow} ${turn.x} ${turn.y - 0.6})`,
         placed(path(ARROW, face), 24, turn.x, turn.y - 0.6, 19.5),
       ),
     ].join('');
@@ -191,12 +197,12 @@ export function board(homeColor: PlayerColor): Drawing {
     ...cells,
     ...owned,
     home(colors),
-    ...colors.map((color, place) => yard(place, color)),
-    ...colors.map((color, place) => seat(place, color)),
+    ...colors.map((color, quadrant) => yard(quadrant, color)),
+    ...colors.map((color, quadrant) => seat(quadrant, color)),
   );
 }
 
-/** The empty board on which players are looked for. */
+/** The empty board that is shown while the app searches for opponents. */
 export function searchBoard(): Drawing {
   const glow = radial([
     [0, '#3B2170'],

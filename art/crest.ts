@@ -14,10 +14,10 @@ const DARK = '#2A1050';
 
 const round = { 'stroke-linejoin': 'round' } as const;
 
-/** A cup with a star on it, in a box of 48. */
+/** A cup with a star on it, 48 × 48. */
 export const starCup = () => cup() + mark('star', '#8A4B00', 24, 14.4, 13);
 
-/** A dark line round a shape, and outside it an ivory edge that frees it from any ground. */
+/** A dark outline, and around it an ivory edge that separates the shapes from any background. */
 const edged = (...shapes: string[]) =>
   [
     [ivory, 8],
@@ -35,10 +35,10 @@ const shieldBody = () =>
   path('M48 5C60 13.8 73 18 88 19V52C88 77 72 93.5 48 104z', '#6D35C9') +
   path(INNER_LINE, 'none', { stroke: DARK, 'stroke-opacity': 0.35, 'stroke-width': 1.6 });
 
-/** The house's shield, in a box of 96 by 110. */
+/** The shield of the leagues without cup and name, 96 × 110. */
 export const leagueShield = () => edged(SHIELD) + shieldBody();
 
-/** The crest of a league in a box of 96 by 120, with its name on a ribbon. */
+/** Logo of a league, 96 × 120: a shield with a cup, and the league's name on a ribbon. */
 export function crest(name: string): string {
   const size = Math.min(14.5, 92 / name.length);
   return group(

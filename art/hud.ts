@@ -14,14 +14,17 @@ const bubble = (width: number, height: number, fill: string): Drawing => {
   );
 };
 
-/** Speech bubbles that point at what they speak of. */
+/** Backgrounds of tooltips, with a tip at the lower edge. */
 export const bubbles = {
   large: bubble(125, 60, '#F4F2F8'),
   regular: bubble(135, 48, '#F4F2F8'),
   small: bubble(120, 46, '#F4F2F8'),
 };
 
-/** Bars of a link from 0 to 4; drawn mirrored by the table, so the tall one stands on the left. */
+/**
+ * Icon for the quality of the connection: four bars, of which `bars` are lit. The tallest one is on
+ * the left, because the app shows the image mirrored.
+ */
 export function linkBars(bars: 0 | 1 | 2 | 3 | 4, color: string): Drawing {
   return drawing(
     24,

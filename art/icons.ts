@@ -11,7 +11,7 @@ function read(kind: 'outline' | 'filled', name: string): string {
     .replace(/\s+/g, ' ');
 }
 
-/** An outline icon in its box of 24. */
+/** An icon of lines, 24 × 24. `name` is its file name in the icon package. */
 export const outline = (name: string, color: string, width = 1.8) =>
   tag(
     'g',
@@ -28,18 +28,17 @@ export const outline = (name: string, color: string, width = 1.8) =>
 export const filled = (name: string, color: string) =>
   tag('g', { fill: color }, read('filled', name));
 
-/** An icon alone on its own square. */
 export const iconPicture = (name: string, color: string, width?: number) =>
   drawing(24, 24, outline(name, color, width));
 export const filledPicture = (name: string, color: string) => drawing(24, 24, filled(name, color));
 
-/** A person and the sign for one more, as the chosen tab has them. */
+/** A person with a plus sign, 24 × 24. The icon package has this icon only as an outline. */
 export const invite = (color: string) =>
   circle(10, 7, 4.2, color) +
   path('M2.6 21v-1.6a6 6 0 0 1 6-6h2.8a6 6 0 0 1 3.4 1.1a4.6 4.6 0 0 0 .2 6.5z', color) +
   stroke('M16.4 19H22M19.2 16.2V21.8', color, 2.2);
 
-/** What starts a video: a round sign on which the triangle sits a little right of the middle. */
+/** A round play button for videos. The triangle is off-centre, because that looks better. */
 export const playSign = (fill: string, color: string, size = 24) =>
   drawing(
     size,
@@ -65,7 +64,7 @@ interface RoundButton {
   size?: number;
 }
 
-/** A round button of 36 with an icon in it. */
+/** A round button with an icon, 36 × 36. */
 export const roundButton = (
   name: string,
   { fill, edge, color = '#FFFFFF', size = name === 'x' ? 20.5 : 18 }: RoundButton,
@@ -78,7 +77,7 @@ export const roundButton = (
     placed(outline(name, color, 2.2), 24, 18, 18, size),
   );
 
-/** A shield with an icon, as on the strip of trust badges. */
+/** A shield with an icon, for the row of trust badges on the sign-in page. */
 export const trustBadge = (name: string) =>
   drawing(
     30,

@@ -2,7 +2,7 @@ import { fourMarks, mark } from './marks';
 import { dieBody } from './pieces';
 import { type Drawing, drawing, ellipse, lettering, path, placed, radial, rect } from './svg';
 
-/** The wordmark under its die. */
+/** The game's name below a die. */
 export const logo = (): Drawing =>
   drawing(
     130,
@@ -25,7 +25,7 @@ export const logo = (): Drawing =>
     }),
   );
 
-/** The die as it lies in the dark, for places where nothing goes on yet. */
+/** A dark die, for screens that have no content yet. */
 export const sleepingDie = (): Drawing =>
   drawing(
     96,
@@ -39,7 +39,7 @@ export const sleepingDie = (): Drawing =>
     mark('diamond', '#4C3670', 62, 59, 27),
   );
 
-/** The house's colour, lit from the middle. */
+/** Background of the app icon: the brand's violet, lighter in the centre. */
 export function iconGround(size: number, corner = 0): string {
   const glow = radial([
     [0, '#5B2FA8'],
@@ -51,6 +51,6 @@ export function iconGround(size: number, corner = 0): string {
 export const iconDie = (size: number, width: number) =>
   placed(dieBody() + fourMarks(32, 30, 12.4, 21.6), 64, size / 2, size * 0.52, width);
 
-/** The die alone on the house's colour, as on a phone's home screen. */
+/** The app icon as on a phone's home screen, with round corners. */
 export const appIcon = (size: number): Drawing =>
   drawing(size, size, iconGround(size, size * 0.22), iconDie(size, size * 0.78));

@@ -1,20 +1,25 @@
-import svgpath from 'svgpath';
+/**
+ * Builds shapes, keyframes and transforms for Lottie animations. The functions return objects of
+ * the Lottie JSON format, whose keys are one to three letters long. Times are in frames, angles in
+ * degrees, and scales and opacities in per cent.
+ */
 
-/** Shapes of the Lottie format and how they move. Frames are the unit of time. */
+import svgpath from 'svgpath';
 
 type Value = number | readonly number[];
 type Point = readonly [number, number];
+/** Easing between two keyframes, as the control points of a cubic Bézier curve. */
 type Curve = readonly [outX: number, outY: number, inX: number, inY: number];
-/** `bend` is the direction in which a place is left, where the way to the next isn't straight. */
+/** A keyframe. `bend` is the direction in which a curved path to the next keyframe starts. */
 export type Key = readonly [frame: number, value: Value, curve?: Curve, bend?: Point];
-/** A fixed value, or what it is at certain frames. */
+/** A fixed value, or one that changes between keyframes. */
 export type Track = Value | { moments: readonly Key[] };
 
 export const linear: Curve = [0.167, 0.167, 0.833, 0.833];
 export const arriving: Curve = [0.2, 0.7, 0.3, 1];
 export const leaving: Curve = [0.6, 0, 0.8, 0.4];
 export const swinging: Curve = [0.42, 0, 0.58, 1];
-/** Shoots past its mark and comes back. */
+/** Goes beyond the next value and returns to it. */
 export const springing: Curve = [0.3, 1.6, 0.6, 1];
 
 export const keys = (...list: Key[]): Track => ({ moments: list });
@@ -52,7 +57,7 @@ interface Shape {
 
 const near = (a: number, b: number) => Math.abs(a - b) < 0.01;
 
-/** Every outline of an SVG path as a Lottie shape. */
+/** Converts each outline of an SVG path to a Lottie shape. */
 export function outlines(d: string): { ty: 'sh'; ks: { a: 0; k: object } }[] {
   const shapes: Shape[] = [];
   let current: Shape | undefined;
@@ -125,7 +130,7 @@ export function outlines(d: string): { ty: 'sh'; ks: { a: 0; k: object } }[] {
 
 export const path = (d: string): object[] => outlines(d);
 
-/** An outline that changes into others with as many points. */
+/** An outline that turns into other ones. All must have the same number of points. */
 export const morph = (
   ...moments: (readonly [frame: number, d: string, curve?: Curve])[]
 ): object => ({
@@ -144,8 +149,8 @@ export const morph = (
 type ColorStop = readonly [offset: number, color: string, opacity?: number];
 
 /**
- * A blend between two points, or from the first one outwards. Where it fades may have offsets of
- * its own.
+ * Fills a shape with a linear gradient between two points, or a radial one from the first point
+ * outwards. `opacities` is only needed if its offsets differ from those of the colours.
  */
 export const gradient = (
   kind: 'linear' | 'radial',
@@ -182,7 +187,7 @@ export const box = (x: number, y: number, width: number, height: number, radius 
   },
 ];
 
-/** A star's outline around its own middle. */
+/** A star with its centre at (0, 0). */
 export const star = (points: number, outer: number, inner: number, turn = 0): object[] => [
   {
     ty: 'sr',
@@ -197,7 +202,7 @@ export const star = (points: number, outer: number, inner: number, turn = 0): ob
   },
 ];
 
-/** A colour, or the one that it is at certain frames. */
+/** A fixed colour, or one that changes between frames. */
 type Colors = string | readonly (readonly [frame: number, color: string])[];
 
 export const fill = (color: Colors, opacity: Track = 100): object => ({
@@ -220,7 +225,7 @@ export const line = (color: string, width: Track, opacity: Track = 100): object 
   lj: 2,
 });
 
-/** Shows only a part of the outline, in per cent of its length. */
+/** Shows only a part of the group's outlines, from `start` to `end` per cent of their length. */
 export const part = (start: Track, end: Track): object => ({
   ty: 'tm',
   s: track(start),
@@ -230,7 +235,7 @@ export const part = (start: Track, end: Track): object => ({
 });
 
 export interface Placement {
-  /** Where the anchor comes to lie. */
+  /** Position of the anchor, which is a point in the layer's own units. */
   at?: Track;
   anchor?: readonly [number, number];
   scale?: Track;

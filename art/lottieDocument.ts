@@ -1,31 +1,39 @@
+/**
+ * Builds complete Lottie files, which are animations in JSON: a document consists of layers, which
+ * contain shapes, images or scenes. Times are in frames.
+ */
+
 import { outlines, type Placement, type Track, track, transform } from './lottie';
 
-/** How a layer's colours mix with what lies below, by the format's numbers. */
+/** Blend modes with their numbers in the Lottie format. */
 const BLENDS = { normal: 0, screen: 2, overlay: 3, hardLight: 8, add: 16 } as const;
 
 const MATTES = { source: { td: 1 }, shown: { tt: 1 }, cutOut: { tt: 2 } } as const;
 
 export interface Layer extends Placement {
   name: string;
-  /** Its number, where other layers hang from it; else its place in the list, from 1. */
+  /** Number that the `parent` of other layers refers to. By default the position, from 1. */
   index?: number;
-  /** The number of the layer that it moves with. */
+  /** Number of the layer whose movement, rotation and scale also apply to this one. */
   parent?: number;
   from?: number;
   to?: number;
   start?: number;
-  /** With neither shapes nor picture nor scene it only carries others. */
+  /** A layer without shapes, picture and scene is invisible, but can be a parent. */
   shapes?: readonly object[];
-  /** The id of a picture among the assets. */
+  /** Id of an embedded image. */
   picture?: string;
-  /** The id of a scene, which is drawn as one layer. */
+  /** Id of a scene, which is shown as one layer. */
   scene?: string;
-  /** Which second of the scene is seen, where it doesn't just run. */
+  /** Second of the scene to show, if it isn't simply played from its start. */
   moment?: Track;
   blend?: keyof typeof BLENDS;
-  /** Only what lies inside this outline, in the layer's own units, is seen. */
+  /** Mask as an SVG path in the layer's own units. Everything outside it is hidden. */
   inside?: string;
-  /** A source isn't seen itself; the layer right below it shows only where it lies, or doesn't. */
+  /**
+   * A "source" is invisible and masks the next layer in the list: that layer is visible only inside
+   * the source ("shown") or only outside it ("cutOut").
+   */
   matte?: 'source' | 'shown' | 'cutOut';
 }
 
@@ -36,7 +44,7 @@ export interface Picture {
   data: Buffer;
 }
 
-/** Layers that others show as one. It is as large as the document unless it says otherwise. */
+/** A group of layers that other layers show as one. By default as large as the document. */
 interface Scene {
   id: string;
   name?: string;
@@ -46,16 +54,17 @@ interface Scene {
 }
 
 interface DocumentParts {
-  /** Of the format. */
+  /** Version of the Lottie format. */
   version?: string;
   name: string;
   width: number;
   height: number;
-  /** The first frame, if not 0, and the one after the last. */
+  /** First frame, 0 by default. */
   begin?: number;
+  /** Number of the frame after the last one. */
   frames: number;
   rate?: number;
-  /** The first is drawn over the others. */
+  /** From top to bottom. */
   layers: readonly Layer[];
   pictures?: readonly Picture[];
   scenes?: readonly Scene[];

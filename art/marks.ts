@@ -4,7 +4,7 @@ import { path, placed } from './svg';
 const disc = (x: number, y: number, r: number) =>
   `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0z`;
 
-/** The marks in a box of 24. */
+/** SVG paths of the four symbols that mark the players' colours, each 24 × 24. */
 export const MARK_OUTLINES: Readonly<Record<MarkName, readonly string[]>> = {
   clover: [
     disc(12, 7.2, 5.3),
@@ -17,11 +17,11 @@ export const MARK_OUTLINES: Readonly<Record<MarkName, readonly string[]>> = {
   diamond: ['M12 2.5l8.6 9.5L12 21.5 3.4 12z'],
 };
 
-/** One of the four marks, its box of 24 drawn `size` wide around (x, y). */
+/** Draws a mark `size` wide, with its centre at (x, y). */
 export const mark = (name: MarkName, fill: string, x: number, y: number, size: number) =>
   placed(MARK_OUTLINES[name].map((outline) => path(outline, fill)).join(''), 24, x, y, size);
 
-/** The four marks, in their own colours as on the resting die and in the logo, or in one. */
+/** All four marks in a square around (x, y), in their own colours unless `color` is given. */
 export const fourMarks = (x: number, y: number, reach: number, size: number, color?: string) =>
   mark('star', color ?? players.yellow.tile, x - reach, y - reach, size) +
   mark('drop', color ?? players.blue.pawn, x + reach, y - reach, size) +

@@ -4,7 +4,7 @@ import { circle, ellipse, path, rect, stroke } from './svg';
 const mark = (outline: string, x: number, y: number, fill: string) =>
   `<path transform="translate(${x} ${y}) scale(1.05)" d="${outline}" fill="${fill}" />`;
 
-/** A phone that receives a new version of the game; in a box of 193. */
+/** A phone that receives a new version of the game, 193 × 193. */
 export const phoneWithUpdate = (): string =>
   [
     ellipse(96.5, 180, 56, 6, '#000000', { opacity: 0.35 }),

@@ -3,7 +3,7 @@ import { gold } from './palette';
 import { type Drawing, drawing, group, lettering, linear, path, placed } from './svg';
 import { star } from './treasure';
 
-/** A gold line that thins out, with a star at its inner end. */
+/** A gold line that fades out to the left, with a star at its right end. */
 export const starLine = (): Drawing => {
   const fade = linear(
     [

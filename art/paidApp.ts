@@ -17,7 +17,7 @@ import {
 } from './svg';
 import { rupeeCoin } from './treasure';
 
-/** Purple with rays that come from a point. */
+/** A purple background with rays that start at (x, y). */
 export function sunrise(width: number, height: number, x: number, y: number): string {
   const light = linear([
     [0, '#4B1E8E'],
@@ -32,7 +32,7 @@ export function sunrise(width: number, height: number, x: number, y: number): st
   return light.definition + rect(0, 0, width, height, 0, light.fill) + rays.join('');
 }
 
-/** The phone with the game on it, in a box of 180. */
+/** A phone that downloads the game, and two coins, 180 × 180. */
 const phone = (): string =>
   ellipse(92, 166, 52, 6, '#0B0418', { opacity: 0.4 }) +
   group(
@@ -56,11 +56,11 @@ const goldLight = () =>
     [1, '#DD9A16'],
   ]);
 
-/** A figure of gold with a dark edge below. */
-function digit(sign: string, width = 38): Drawing {
+/** A golden digit with a dark lower edge. */
+function digit(text: string, width = 38): Drawing {
   const light = goldLight();
   const write = (y: number, fill: string) =>
-    lettering(sign, { x: width / 2, y, size: 42, weight: 800, fill });
+    lettering(text, { x: width / 2, y, size: 42, weight: 800, fill });
   return drawing(width, 38, light.definition, write(36, '#5A2E00'), write(34, light.fill));
 }
 
@@ -71,15 +71,15 @@ const digits = Object.fromEntries(
   ]),
 );
 
-/** Every advertisement carries it. */
-function adMark(): string {
+/** The label "Ad", which marks advertisements. */
+function adLabel(): string {
   return (
     rect(0, 0, 20, 16, 3, '#170C29') +
     lettering('Ad', { x: 10, y: 11.8, size: 10, weight: 600, fill: white })
   );
 }
 
-/** The free build's pictures that speak of the paid app. */
+/** Images with which the free build advertises the paid app. */
 export const proAppPictures: Readonly<Record<string, Drawing>> = {
   ...digits,
   number_dot: drawing(14, 14, circle(7, 8, 5, '#5A2E00'), circle(7, 6.5, 5, gold.base)),
@@ -107,10 +107,10 @@ export const proAppPictures: Readonly<Record<string, Drawing>> = {
     faded(0.5, placed(outline('hourglass', quiet, 1.2), 24, 16.5, 23, 44)),
   ),
   app_upgrade_ad: drawing(180, 180, phone()),
-  ic_ad_label: drawing(20, 16, adMark()),
+  ic_ad_label: drawing(20, 16, adLabel()),
 };
 
-/** A banner for the carousel: what there is to win, and the phone that it is won on. */
+/** A banner of the advertising carousel: text on the left, and a phone on the right. */
 function banner(title: readonly string[], text: readonly string[]): Drawing {
   const line = (words: string, y: number, size: number, weight: number, fill: string) =>
     lettering(words, { x: 16, y, size, weight, fill, anchor: 'start' });
@@ -124,7 +124,7 @@ function banner(title: readonly string[], text: readonly string[]): Drawing {
   );
 }
 
-/** Low and wide, for the pages about earning. */
+/** A low, wide banner for the pages about missions and referrals. */
 export const proAppStrip = (): Drawing => {
   const width = 328;
   const line = (words: string, y: number, size: number, weight: number, fill: string) =>
@@ -134,13 +134,13 @@ export const proAppStrip = (): Drawing => {
     70,
     sunrise(width, 70, 276, 40),
     placed(phone(), 180, 276, 46, 96),
-    group('translate(14 27)', adMark()),
+    group('translate(14 27)', adLabel()),
     line('Win real cash', 33, 18, 700, white),
     line('Your credits count on the pro app', 51, 11, 400, '#E3D6F4'),
   );
 };
 
-/** The advertisement's own, on the ground that the dialog gives it. */
+/** Image for advertising dialogs. Transparent, because the dialog has its own background. */
 const scene = (): Drawing =>
   drawing(
     353,
@@ -150,7 +150,7 @@ const scene = (): Drawing =>
     placed(phone(), 180, 180, 178, 300),
   );
 
-/** Loaded from the file store. */
+/** Images for advertisements of the paid app, which the app downloads. */
 export const upgradePictures: Readonly<Record<string, Drawing>> = {
   lobbybanner: scene(),
   wallet: scene(),

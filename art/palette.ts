@@ -1,4 +1,5 @@
-/** The colours of the game's pieces and of its ground. Nothing in the art uses others on a whim. */
+// Colours that several drawings share. Use these for new drawings, too.
+
 export const ground = '#170C29';
 export const panel = '#24143C';
 export const line = '#48306C';
@@ -78,5 +79,5 @@ export const players = {
 export type PlayerColor = keyof typeof players;
 export type MarkName = (typeof players)[PlayerColor]['mark'];
 
-/** The order in which the colours sit around the board, clockwise. */
+/** The players' colours in their order around the board, clockwise. */
 export const aroundBoard: readonly PlayerColor[] = ['green', 'yellow', 'blue', 'red'];

@@ -7,7 +7,7 @@ const BELL =
 const OUTLINE = 2.4;
 const EDGE = OUTLINE + 2 * 1.1;
 
-/** A pawn in its box of 48; without its shadow it can lie or fly. */
+/** A pawn, 48 × 48. The shadow is left out for pawns that lie or fly. */
 export function pawn(color: PlayerColor, { shadow = true } = {}): string {
   const { pawn: base, shade, outline, mark: name, markColor } = players[color];
   const head = (fill: string, more = {}) => circle(24, 11.4, 8.1, fill, more);
@@ -30,7 +30,7 @@ export function pawn(color: PlayerColor, { shadow = true } = {}): string {
   ].join('');
 }
 
-/** The disc that turns behind a pawn that may move, in a box of 48. */
+/** Disc that rotates behind a pawn that the player can move, 48 × 48. */
 export const movableRing = () => {
   const tick = 'M16.2 6.6A19 19 0 0 0 8.1 13.6';
   return (
@@ -73,7 +73,7 @@ const PIPS: readonly (readonly (readonly [number, number])[])[] = [
   ],
 ];
 
-/** The blank die in its box of 64. */
+/** A die without dots, 64 × 64. */
 export const dieBody = () => rect(4, 7, 56, 54, 14, '#B9A27C') + rect(4, 3, 56, 54, 14, '#FFF9EC');
 
 export function die(face: 1 | 2 | 3 | 4 | 5 | 6): string {
@@ -89,7 +89,7 @@ export function die(face: 1 | 2 | 3 | 4 | 5 | 6): string {
 
 export const restingDie = () => dieBody() + fourMarks(32, 30, 12.2, 23.5);
 
-/** A life, in a box of 24. */
+/** A heart, 24 × 24, which stands for one of the player's lives. */
 export const heart = (color: PlayerColor) => {
   const { pawn: base, shade } = players[color];
   return (

@@ -9,13 +9,13 @@ const fontFiles = [
   '800ExtraBold/Poppins_800ExtraBold',
 ].map((name) => join(__dirname, `../node_modules/@expo-google-fonts/poppins/${name}.ttf`));
 
-// Phones show up to three pixels a unit.
-const SCALE = 3;
+// Phones show up to 3 pixels per unit.
+const PIXELS_PER_UNIT = 3;
 
 const font = { fontFiles, loadSystemFonts: false, defaultFontFamily: 'Poppins' };
 
-/** The drawing as a PNG file. */
-export function toPng(picture: Drawing, scale = SCALE): Buffer {
+/** Renders a drawing as a PNG file. `scale` is the number of pixels per unit. */
+export function toPng(picture: Drawing, scale = PIXELS_PER_UNIT): Buffer {
   const renderer = new Resvg(toSvg(picture), {
     fitTo: { mode: 'width', value: Math.round(picture.width * scale) },
     font,
@@ -23,7 +23,10 @@ export function toPng(picture: Drawing, scale = SCALE): Buffer {
   return renderer.render().asPng();
 }
 
-/** The outlines of a drawing's letters, for places that have no fonts. */
+/**
+ * Returns the outlines of all shapes and letters of a drawing as one SVG path. Animations contain
+ * text in this form, because it needs no font.
+ */
 export function outlinesOf(picture: Drawing): string {
   const flat = new Resvg(toSvg(picture), { font }).toString();
   return [...flat.matchAll(/ d="([^"]+)"/g)].map(([, d]) => d).join('');

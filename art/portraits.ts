@@ -2,17 +2,19 @@ import { circle, clipped, path, rect, stroke } from './svg';
 
 const HAIR = '#2A182E';
 
-interface Look {
-  ground: string;
+interface Appearance {
+  background: string;
   skin: string;
   skinShade: string;
   clothes: string;
   clothesShade: string;
   lips?: string;
   brows?: string;
-  /** Drawn behind the head, over the face, and over the clothes. */
+  /** Hair behind the head. */
   behind?: string;
+  /** Hair, glasses and all else in front of the face. */
   over: string;
+  /** Collar or other details on the clothes. */
   collar?: string;
 }
 
@@ -20,11 +22,12 @@ const FACE =
   'M21.8 29.5C21.8 22 25 17.5 32 17.5S42.2 22 42.2 29.5C42.2 38.5 38 44.4 32 44.4S21.8 38.5 21.8 29.5z';
 const SHOULDERS = 'M26.8 48.3C19 49 13 52 10.5 57.5L7 66H57L53.5 57.5C51 52 45 49 37.2 48.3z';
 
-/** A head and shoulders in a round frame, in a box of 64. */
-const portrait = (look: Look) => clipped(circle(32, 32, 32, look.ground), onGround(look));
+/** A person's head and shoulders in a circle, 64 × 64. */
+const portrait = (appearance: Appearance) =>
+  clipped(circle(32, 32, 32, appearance.background), squarePortrait(appearance));
 
-function onGround({
-  ground,
+function squarePortrait({
+  background,
   skin,
   skinShade,
   clothes,
@@ -34,9 +37,9 @@ function onGround({
   behind = '',
   over,
   collar = '',
-}: Look) {
+}: Appearance) {
   return [
-    rect(0, 0, 64, 64, 0, ground),
+    rect(0, 0, 64, 64, 0, background),
     behind,
     clipped(
       path(SHOULDERS, clothes),
@@ -119,8 +122,8 @@ const beard =
     HAIR,
   ) + stroke('M29.3 37.8C31 39 33 39 34.7 37.8', '#E39A8B', 1.7);
 
-const arjun: Look = {
-  ground: '#704DB5',
+const arjun: Appearance = {
+  background: '#704DB5',
   skin: '#CB9064',
   skinShade: '#B67B4F',
   clothes: '#1DAA68',
@@ -129,14 +132,14 @@ const arjun: Look = {
   collar: path('M29.6 53L34.4 53L32 61z', '#E9FFF4'),
 };
 
-/** The first of them as on a document: without the round frame. */
-export const documentPicture = onGround(arjun);
+/** Photo of the first person for identity cards, 64 × 64: square instead of round. */
+export const documentPicture = squarePortrait(arjun);
 
-/** Eight people, the first six also standing for players of a league. */
+/** Eight people for profile images, in the order of the backend's names for computer players. */
 export const portraits = [
   portrait(arjun),
   portrait({
-    ground: '#E7A23B',
+    background: '#E7A23B',
     skin: '#DBA577',
     skinShade: '#C48D5E',
     clothes: '#C5366E',
@@ -150,7 +153,7 @@ export const portraits = [
       circle(42.6, 36.5, 1.5, '#FFD15C'),
   }),
   portrait({
-    ground: '#2F80D1',
+    background: '#2F80D1',
     skin: '#BC7E50',
     skinShade: '#A0663B',
     clothes: '#F3E8D5',
@@ -159,7 +162,7 @@ export const portraits = [
     collar: rect(30.7, 51, 2.6, 14, 0, '#CDBB9A'),
   }),
   portrait({
-    ground: '#22A68A',
+    background: '#22A68A',
     skin: '#A9683E',
     skinShade: '#8D5230',
     clothes: '#3F4FAB',
@@ -172,7 +175,7 @@ export const portraits = [
     }),
   }),
   portrait({
-    ground: '#E2605A',
+    background: '#E2605A',
     skin: '#C98E5D',
     skinShade: '#B27848',
     clothes: '#7C3FC1',
@@ -187,7 +190,7 @@ export const portraits = [
     collar: path('M21.5 49.6L26.5 48.6C30 54 35 60 41 66H31C27 61 24 55 21.5 49.6z', '#FFD15C'),
   }),
   portrait({
-    ground: '#4E5C8D',
+    background: '#4E5C8D',
     skin: '#C28557',
     skinShade: '#A86C40',
     clothes: '#8D5B39',
@@ -210,7 +213,7 @@ export const portraits = [
     collar: rect(29, 52, 6, 3.4, 0.5, '#EFE0C4'),
   }),
   portrait({
-    ground: '#3FA7B5',
+    background: '#3FA7B5',
     skin: '#B97A4C',
     skinShade: '#9E6237',
     clothes: '#F08022',
@@ -224,7 +227,7 @@ export const portraits = [
       ) + glasses,
   }),
   portrait({
-    ground: '#B0577F',
+    background: '#B0577F',
     skin: '#9A5C35',
     skinShade: '#7F4827',
     clothes: '#E9E5F5',
@@ -241,11 +244,11 @@ export const portraits = [
   }),
 ] as const;
 
-/** Someone not known yet: a plain head and shoulders. */
-export const silhouette = (ground: string, figure: string) =>
+/** A plain head and shoulders, 64 × 64, for players that aren't known yet. */
+export const silhouette = (background: string, figure: string) =>
   clipped(
-    circle(32, 32, 32, ground),
-    circle(32, 32, 32, ground),
+    circle(32, 32, 32, background),
+    circle(32, 32, 32, background),
     circle(32, 24.5, 10.5, figure),
     path('M12 66C12 50 20 39.5 32 39.5S52 50 52 66z', figure),
   );

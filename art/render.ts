@@ -1,3 +1,11 @@
+/**
+ * Generates the app's images, animations, fonts, sounds and emojis from the code in this folder
+ * (`npm run art`). `npm run art -- kyc` generates only the images and animations in folders whose
+ * path starts with "kyc".
+ *
+ * `pictures/all.ts` lists the image folders. All other files in these folders are deleted.
+ */
+
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join, parse } from 'node:path';
 import sharp from 'sharp';
@@ -10,7 +18,7 @@ import { makeSounds } from './sounds';
 import { type Drawing, drawing, group, lettering, rect } from './svg';
 
 const root = join(__dirname, '..');
-const SHEETS = '/tmp/art-sheets';
+const CONTACT_SHEETS = '/tmp/art-sheets';
 
 async function write(folder: string, name: string, picture: Drawing): Promise<number> {
   const options = picture.lossy ? { quality: 80, alphaQuality: 80 } : { lossless: true };
@@ -24,7 +32,7 @@ async function write(folder: string, name: string, picture: Drawing): Promise<nu
   return file.length;
 }
 
-/** All pictures of a folder side by side, on the ground that most of them stand on. */
+/** Renders all images of a folder side by side, for a quick look at the result. */
 function contactSheet(pictures: Readonly<Record<string, Drawing>>): Buffer {
   const BOX = 84;
   const COLUMNS = 10;
@@ -45,14 +53,13 @@ function contactSheet(pictures: Readonly<Record<string, Drawing>>): Buffer {
   return toPng(drawing(width, height, rect(0, 0, width, height, 0, '#24143C'), ...boxes), 2);
 }
 
-/** `npm run art -- kyc` draws only what is kept below that folder. */
-const wanted = process.argv[2] ?? '';
+const pathPrefix = process.argv[2] ?? '';
 
 async function drawPictures() {
-  mkdirSync(SHEETS, { recursive: true });
+  mkdirSync(CONTACT_SHEETS, { recursive: true });
   let bytes = 0;
   for (const [folder, pictures] of Object.entries(folders)) {
-    if (!folder.startsWith(wanted)) {
+    if (!folder.startsWith(pathPrefix)) {
       continue;
     }
     mkdirSync(join(root, folder), { recursive: true });
@@ -65,15 +72,20 @@ async function drawPictures() {
         rmSync(join(root, folder, file));
       }
     }
-    writeFileSync(join(SHEETS, `${folder.replaceAll('/', '-')}.png`), contactSheet(pictures));
+    writeFileSync(
+      join(CONTACT_SHEETS, `${folder.replaceAll('/', '-')}.png`),
+      contactSheet(pictures),
+    );
   }
-  process.stdout.write(`Pictures: ${Math.round(bytes / 1024)} kB; contact sheets in ${SHEETS}\n`);
+  process.stdout.write(
+    `Pictures: ${Math.round(bytes / 1024)} kB; contact sheets in ${CONTACT_SHEETS}\n`,
+  );
 }
 
 async function main() {
   await drawPictures();
-  await makeAnimations(wanted);
-  if (!wanted) {
+  await makeAnimations(pathPrefix);
+  if (!pathPrefix) {
     await makeFonts();
     await makeSounds();
     await makeEmojiArchive();

@@ -19,7 +19,7 @@ import {
   wood,
 } from './voices';
 
-/** One knock a cell as the pawn lands, each a little higher: the ear counts along. */
+/** One knock for each cell that a pawn moves, when it lands there. Each is a little higher. */
 const steps = (count: number): Voice[] =>
   Array.from({ length: count }, (_, step) =>
     hit(wood(430 + step * 38), 0.15 + step * 0.2, 0.13, 0.8 + step * 0.03),
@@ -31,7 +31,7 @@ const rattle = (): Voice[] =>
     hit(noise(2), at, 0.02, 0.25),
   ]);
 
-/** How loud against the others: what happens at every turn is soft, what is won is heard. */
+/** Relative loudness, 1 by default: low for sounds of every turn, high for successes. */
 const LOUDNESSES: Readonly<Record<string, number>> = {
   dice_roll: 0.8,
   turn_switch: 0.6,

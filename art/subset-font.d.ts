@@ -1,7 +1,7 @@
 declare module 'subset-font' {
-  /** The face with these letters only. */
+  /** Returns the font with only these letters. */
   export default function subsetFont(
-    face: Buffer,
+    font: Buffer,
     letters: string,
     options: { targetFormat: 'sfnt' },
   ): Promise<Buffer>;

@@ -1,19 +1,25 @@
-/** A drawing in its own units; the renderer decides how many pixels a unit gets. */
+/**
+ * Builds SVG images. Most functions in this folder return SVG markup as a string. A comment such as
+ * "A pawn, 48 × 48" means that the markup fills this area, with its upper left corner at (0, 0).
+ * `placed` scales such markup and moves it to its position in a larger drawing.
+ */
+
+/** SVG markup and its size in units. Each unit becomes several pixels in the image file. */
 export interface Drawing {
   width: number;
   height: number;
   body: string;
-  /** Pixels a unit, where it isn't the usual number. */
+  /** Pixels per unit, if not 3. */
   scale?: number;
-  /** For soft light, which packs badly without loss. */
+  /** Compresses with loss. Images with soft light would be large without it. */
   lossy?: boolean;
-  /** For tools that read no other kind of file. */
+  /** Creates a PNG file instead of WebP, for tools that can't read WebP. */
   png?: boolean;
 }
 
 type Attributes = Readonly<Record<string, string | number | undefined>>;
 
-const written = (attributes: Attributes) =>
+const attributesText = (attributes: Attributes) =>
   Object.entries(attributes)
     .filter(([, value]) => value !== undefined)
     .map(([name, value]) => ` ${name}="${typeof value === 'number' ? round(value) : value}"`)
@@ -22,7 +28,7 @@ const written = (attributes: Attributes) =>
 const round = (value: number) => Math.round(value * 1000) / 1000;
 
 export const tag = (name: string, attributes: Attributes, content = '') =>
-  `<${name}${written(attributes)}>${content}</${name}>`;
+  `<${name}${attributesText(attributes)}>${content}</${name}>`;
 
 export const path = (d: string, fill: string, more: Attributes = {}) =>
   tag('path', { d, fill, ...more });
@@ -67,7 +73,7 @@ export const group = (transform: string, ...content: string[]) =>
 export const faded = (opacity: number, ...content: string[]) =>
   tag('g', { opacity }, content.join(''));
 
-/** Places something drawn in a square box so that its middle comes to (x, y), at the given width. */
+/** Scales content from a `box` × `box` square to the width `size`, and centres it on (x, y). */
 export const placed = (content: string, box: number, x: number, y: number, size: number) =>
   group(
     `translate(${round(x - size / 2)} ${round(y - size / 2)}) scale(${round(size / box)})`,
@@ -94,7 +100,7 @@ const stops = (list: readonly Stop[]) =>
     )
     .join('');
 
-/** Gives the definition and the fill that refers to it. */
+/** Returns a fill, and the gradient's definition, which the drawing must contain too. */
 export function linear(list: readonly Stop[], to: { x: number; y: number } = { x: 0, y: 1 }) {
   const id = nextId();
   return {
@@ -111,7 +117,7 @@ export function radial(list: readonly Stop[], centre = { x: 0.5, y: 0.5, r: 0.5 
   };
 }
 
-/** Lets a picture vanish towards its lower edge. */
+/** Fades the content out towards the lower edge. */
 export function fadingDown(width: number, height: number, content: string): string {
   const id = nextId();
   const fade = linear([
@@ -122,11 +128,11 @@ export function fadingDown(width: number, height: number, content: string): stri
   return `${fade.definition}<mask id="${id}">${sheet}</mask>${tag('g', { mask: `url(#${id})` }, content)}`;
 }
 
-/** The shape without what is drawn in black. */
-export function without(black: string, box: number, shape: string): string {
+/** Cuts the holes out of the shape. Their fill must be black. */
+export function without(holes: string, box: number, shape: string): string {
   const id = nextId();
   const sheet = rect(0, 0, box, box, 0, '#FFFFFF');
-  return `<mask id="${id}">${sheet}${black}</mask>${tag('g', { mask: `url(#${id})` }, shape)}`;
+  return `<mask id="${id}">${sheet}${holes}</mask>${tag('g', { mask: `url(#${id})` }, shape)}`;
 }
 
 export const lettering = (

@@ -21,7 +21,7 @@ import {
 } from './svg';
 import { cup, rupeeCoin, star } from './treasure';
 
-/** A signal that is gone, in a box of 70. */
+/** Radio waves with a red cross, 70 × 70, for a lost connection. */
 export const lostSignal = () =>
   ellipse(35, 66, 20, 3.2, '#000000', { opacity: 0.3 }) +
   [
@@ -39,7 +39,7 @@ export const lostSignal = () =>
   circle(35, 50.8, 11.4, '#EF3938') +
   stroke('M30.8 46.6l8.4 8.4M39.2 46.6l-8.4 8.4', '#FFFFFF', 3.4);
 
-/** In a box of 140. */
+/** Two crossed swords behind a shield, 140 × 140. */
 export const swordsAndShield = () =>
   ellipse(70, 128, 40, 6, '#0B0418', { opacity: 0.45 }) +
   [false, true]
@@ -67,7 +67,7 @@ export const swordsAndShield = () =>
   ) +
   mark('star', gold.base, 70, 67, 42);
 
-/** In a box of 48. */
+/** A sheet of paper with a coin, 48 × 48. */
 export const papers = () =>
   ellipse(24, 44, 15, 2.2, '#0B0418', { opacity: 0.4 }) +
   rect(10, 5, 25, 36, 4, '#B7A2D6') +
@@ -75,7 +75,7 @@ export const papers = () =>
   stroke('M15 11H27M15 16H30M15 21H24', '#B7A2D6', 2.2) +
   placed(rupeeCoin(), 64, 32.5, 32, 19);
 
-/** In a box of 70. */
+/** A magnifier with a pawn and a red cross, 70 × 70, for a cancelled search. */
 export const magnifier = () =>
   ellipse(35, 65, 20, 2.6, '#0B0418', { opacity: 0.4 }) +
   stroke('M43 42L59 58', '#4B1E94', 9) +
@@ -85,7 +85,7 @@ export const magnifier = () =>
   placed(pawn('green', { shadow: false }), 48, 30, 28, 26) +
   placed(crossBadge(), 24, 54, 16, 20);
 
-/** In a box of 90. */
+/** A cup with a star, between two sparkles, 90 × 90. */
 export const cupWithStar = () =>
   ellipse(45, 84, 24, 3.4, '#0B0418', { opacity: 0.4 }) +
   placed(cup(), 48, 45, 46, 78) +
@@ -93,8 +93,8 @@ export const cupWithStar = () =>
   star('#FFE9A3', 12, 18, 13) +
   star('#FFE9A3', 79, 24, 10);
 
-/** Two pawns on their tile, the front one named first; a sign in the corner tells the mode. */
-export function gameTile(front: PlayerColor, back: PlayerColor, sign?: string): Drawing {
+/** Icon of a game variant with two pawns. `symbol`, drawn 24 × 24, goes into the corner. */
+export function gameTile(front: PlayerColor, back: PlayerColor, symbol?: string): Drawing {
   const plate = rect(0, 0, 40, 40, 10, '#3C1D66');
   return drawing(
     42,
@@ -102,15 +102,15 @@ export function gameTile(front: PlayerColor, back: PlayerColor, sign?: string): 
     clipped(plate, plate, rect(0, 27, 40, 13, 0, '#4D2C80')),
     placed(pawn(back), 48, 25.6, 16, 27),
     placed(pawn(front), 48, 15.4, 21.6, 30),
-    sign
+    symbol
       ? circle(32.6, 32.4, 9, '#FFFFFF') +
           circle(32.6, 32.4, 7.5, '#F8D149') +
-          placed(sign, 24, 32.6, 32.4, 11.5)
+          placed(symbol, 24, 32.6, 32.4, 11.5)
       : '',
   );
 }
 
-/** A pawn that has fallen over, with a warning. */
+/** A pawn that has fallen over, with a warning sign, 60 × 60. */
 export const fallenPawn = () =>
   ellipse(30.5, 55.4, 23.4, 3.3, '#0B0418', { opacity: 0.5 }) +
   group(
@@ -119,7 +119,7 @@ export const fallenPawn = () =>
   ) +
   placed(alertBadge(), 24, 21.5, 13.6, 21);
 
-/** The country that the players of a contest come from, its states told apart. */
+/** Map of India with its states. It shows where the players of a contest come from. */
 export const indiaMap = (): Drawing => {
   const land = linear([
     [0, '#5A3A97'],
@@ -131,7 +131,7 @@ export const indiaMap = (): Drawing => {
         path(shape, fill, { stroke: edge, 'stroke-width': width, 'stroke-linejoin': 'round' }),
       )
       .join('');
-  // One blend over the whole country, seen only where there is land.
+  // One gradient for the whole country, cut to its outline.
   const country = clipped(
     india.locations.map(({ path: shape }) => path(shape, '#FFFFFF')).join(''),
     rect(0, 0, 630, 712, 0, land.fill),
@@ -153,7 +153,7 @@ export const indiaMap = (): Drawing => {
   };
 };
 
-/** A pin in the middle of the country, with rings that go out from it. */
+/** A location pin on a map of India, with rings around its tip. */
 export const placeOnMap = (): Drawing => {
   const states = india.locations
     .map(({ path: shape }) => path(shape, '#432478', { stroke: '#5A3797', 'stroke-width': 2 }))
@@ -197,7 +197,7 @@ export const placeOnMap = (): Drawing => {
   );
 };
 
-/** A house of the state. */
+/** Icon of a government building. */
 export const voterHall = (): Drawing =>
   drawing(
     64,

@@ -5,13 +5,13 @@ import { circle, clipped, ellipse, group, path, placed, rect, ring, stroke } fro
 interface CoinColors {
   base: string;
   shade: string;
-  /** Of the ring stamped into it. */
+  /** Colour of the ring on the coin's face. */
   deep: string;
   edge: string;
 }
 
-/** A thick disc in a box of 64, lit from the upper left. */
-const coin = ({ base, shade, deep, edge }: CoinColors, sign: string) =>
+/** A thick coin, lit from the upper left, 64 × 64. */
+const coin = ({ base, shade, deep, edge }: CoinColors, symbol: string) =>
   circle(33.6, 34.6, 28.6, edge) +
   clipped(
     circle(31.6, 31.6, 29, base),
@@ -19,7 +19,7 @@ const coin = ({ base, shade, deep, edge }: CoinColors, sign: string) =>
     circle(29.6, 29.2, 28.8, base),
   ) +
   ring(31, 31, 22, deep, 2.7) +
-  sign;
+  symbol;
 
 export const rupeeCoin = () =>
   coin(
@@ -38,7 +38,7 @@ export const creditCoin = () =>
 const jewel = (x: number, y: number, r: number, color: string) =>
   circle(x, y, r, color) + circle(x - r * 0.3, y - r * 0.34, r * 0.28, '#FFFFFF', { opacity: 0.9 });
 
-/** The winner's crown in a box of 100 by 86. */
+/** The winner's crown, 100 × 86. */
 export const crown = () => {
   const body =
     'M7.2 31L28 38.4L50 12L72 38.4L92.8 31L84.8 77.4A4 4 0 0 1 80.8 80.6H19.2A4 4 0 0 1 15.2 77.4z';
@@ -56,7 +56,7 @@ export const crown = () => {
   ].join('');
 };
 
-/** A cup in a box of 48. */
+/** A cup, 48 × 48. */
 export const cup = () =>
   [
     stroke('M13 8.5H5.4V11C5.4 17 9 20.6 14 21.4', gold.shade, 3.4, { 'stroke-linecap': 'butt' }),
@@ -69,7 +69,7 @@ export const cup = () =>
     rect(12.4, 36.6, 23.2, 7.4, 1.8, gold.base),
   ].join('');
 
-/** A purse with a coin coming out, in a box of 64 by 58. */
+/** A wallet with a coin in it, 64 × 58. */
 export const purse = () =>
   [
     ellipse(36, 54.6, 22, 3.2, '#0B0418', { opacity: 0.4 }),

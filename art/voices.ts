@@ -1,20 +1,26 @@
+/**
+ * Synthesizes sounds. A wave returns the amplitude at a time in seconds, a `Voice` plays one wave
+ * once, and `mix` combines several voices to a sound.
+ */
+
 import { RATE } from './mp3';
 
-/** The highest sample, of 1: far from clipping. */
+/** Highest amplitude of a sound. Amplitudes above 1 would be cut off. */
 const PEAK = 0.8;
-/** What the ear takes for loudness, the same for a knock and a bell: soft. */
+/** Loudness of all sounds, as the mean amplitude (root mean square) of their loudest moment. */
 const LOUDNESS = 0.12;
-const MOMENT = RATE / 10;
+const MOMENT_SAMPLES = RATE / 10;
 
 type Wave = (time: number) => number;
 
 export interface Voice {
-  /** Seconds from the beginning of the sound. */
+  /** Start, in seconds from the beginning of the sound. */
   at: number;
+  /** Duration in seconds. */
   length: number;
   wave: Wave;
   volume?: number;
-  /** Seconds in which the voice comes up; the rest of its length it fades. */
+  /** Seconds until the full volume. After that the voice fades out. */
   attack?: number;
 }
 
@@ -25,13 +31,13 @@ const sine =
   (time) =>
     Math.sin(TURN * pitch * time);
 
-/** A pitch that slides to another over the given seconds. */
+/** A tone that slides from one frequency to another within the given seconds. */
 export const slide =
   (from: number, to: number, seconds: number): Wave =>
   (time) =>
     Math.sin(TURN * (from * time + ((to - from) * time * time) / (2 * seconds)));
 
-/** Struck wood: a tone with two overtones that die sooner. */
+/** Struck wood: a tone with two overtones that fade faster. */
 export const wood =
   (pitch: number): Wave =>
   (time) =>
@@ -39,7 +45,6 @@ export const wood =
     0.45 * sine(pitch * 2.76)(time) * Math.exp(-time * 45) +
     0.25 * sine(pitch * 5.4)(time) * Math.exp(-time * 90);
 
-/** A small bell. */
 const bell =
   (pitch: number): Wave =>
   (time) =>
@@ -47,7 +52,7 @@ const bell =
     0.35 * sine(pitch * 2)(time) * Math.exp(-time * 5) +
     0.15 * sine(pitch * 3.01)(time) * Math.exp(-time * 9);
 
-/** Something like a voice, which slides between two pitches and trembles. */
+/** Imitates a human voice that slides between two frequencies. `tremble` adds a vibrato. */
 export const voice =
   (from: number, to: number, seconds: number, tremble = 0): Wave =>
   (time) => {
@@ -59,7 +64,7 @@ export const voice =
     );
   };
 
-/** Noise that is the same at each run; a higher `grain` sounds duller. */
+/** Noise, identical at each run. It sounds duller with a higher `grain`. */
 export function noise(grain: number): Wave {
   let seed = 7;
   let value = 0;
@@ -92,18 +97,18 @@ export const [C5, D5, E5, G5, A5, C6, E6, G6] = [
 const envelope = (time: number, { length, attack = 0.005 }: Voice): number =>
   time < attack ? time / attack : (1 - (time - attack) / (length - attack)) ** 2;
 
-/** The mean power of the loudest tenth of a second, as an amplitude. */
-function loudestMoment(samples: Float64Array): number {
+/** Returns the mean amplitude (root mean square) of the loudest tenth of a second. */
+function peakLoudness(samples: Float64Array): number {
   let power = 0;
   let most = 0;
   samples.forEach((value, index) => {
-    power += value ** 2 - (samples[index - MOMENT] ?? 0) ** 2;
+    power += value ** 2 - (samples[index - MOMENT_SAMPLES] ?? 0) ** 2;
     most = Math.max(most, power);
   });
-  return Math.sqrt(most / MOMENT);
+  return Math.sqrt(most / MOMENT_SAMPLES);
 }
 
-/** Adds up the voices and brings the whole to the one loudness, or to a share of it. */
+/** Adds up the voices, and gives all sounds the same loudness, multiplied by `loudness`. */
 export function mix(voices: readonly Voice[], loudness = 1): Int16Array {
   const seconds = Math.max(...voices.map(({ at, length }) => at + length)) + 0.03;
   const samples = new Float64Array(Math.ceil(seconds * RATE));
@@ -117,6 +122,6 @@ export function mix(voices: readonly Voice[], loudness = 1): Int16Array {
     }
   }
   const highest = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
-  const gain = Math.min((loudness * LOUDNESS) / loudestMoment(samples), PEAK / highest);
+  const gain = Math.min((loudness * LOUDNESS) / peakLoudness(samples), PEAK / highest);
   return Int16Array.from(samples, (value) => Math.round(value * gain * 32_767));
 }

@@ -53,7 +53,7 @@ const gameAnimations: Documents = {
   leaderboardIdentity: identity,
 };
 
-/** Where each group of animations is kept: the game's own, then those beside the screens that play them. */
+/** All animations by the folder in which `npm run art` saves them. */
 const folders: Readonly<Record<string, Documents>> = {
   'app/assets/animations': gameAnimations,
   'kyc/assets/animations': {
@@ -67,10 +67,10 @@ const folders: Readonly<Record<string, Documents>> = {
   'platform/update/screens': { paidApp },
 };
 
-export async function makeAnimations(wanted = ''): Promise<void> {
+export async function makeAnimations(pathPrefix = ''): Promise<void> {
   let bytes = 0;
   for (const [folder, documents] of Object.entries(folders)) {
-    if (!folder.startsWith(wanted)) {
+    if (!folder.startsWith(pathPrefix)) {
       continue;
     }
     const path = join(__dirname, '../..', folder);

@@ -10,7 +10,7 @@ const VIOLET = '#6D2AB6';
 const PLUM = '#421B6F';
 const NIGHT = '#170C29';
 
-/** A bar with round ends around its own middle. */
+/** A bar with round ends and its centre at (0, 0). */
 const bar = (width: number, height: number) => box(-width / 2, -height / 2, width, height, height);
 const badge = bar(102.904, 17.298);
 const rim = bar(103.856, 18.262);
@@ -18,7 +18,7 @@ const rim = bar(103.856, 18.262);
 const SPARKLE =
   'M-.191 4.225C-.5 1.6 -2 .4 -4.939 .175C-2 -.1 -.5 -1.5 -.226 -4.225C.1 -1.5 1.5 -.1 4.211 .078C1.5 .3 .1 1.6 -.12 4.225z';
 
-/** A fist with its thumb up, beside the cuff; it turns about the cuff's right edge. */
+/** A hand with its thumb up. It rotates around (0, 0), the right edge of its cuff. */
 const thumbsUp = [
   group([
     path(
@@ -29,14 +29,14 @@ const thumbsUp = [
   group([box(-2.2, -3.103, 2.2, 6.206, 0.7), fill('#FFC636'), line('#FFC638', 0.966)]),
 ];
 
-/** Opens from a line to its full height. */
+/** Scale of a shape that grows from a horizontal line to its full height. */
 const opening = keys([0, [100, 0], [0.333, 0, 0.09, 1]], [4, [100, 100]]);
 const fading = keys([25, 0, [0.167, 0.167, 0.833, 0.833]], [29, 100]);
 
 const LONG = { to: 80, start: -9 };
 const LATE = { from: 25, to: 105, start: 16 };
 
-/** The words as outlines, this wide around the given middle. */
+/** The words "Best score" as outlines, scaled to a width and centred on `middle`. */
 function label(width: number, middle: readonly [number, number]): object[] {
   const words = lettering('Best score', { x: 0, y: 0, size: 10, fill: NIGHT, anchor: 'start' });
   const outlines = outlinesOf(drawing(1, 1, words));
@@ -73,7 +73,7 @@ const sparkle = (index: number, at: readonly [number, number], scale: Layer['sca
   shapes: [group([path(SPARKLE), fill(WHITE)])],
 });
 
-/** The badge of the game that counts: it opens, turns to gold from the left, and glints. */
+/** Badge for the player's best game in a league: it opens, turns gold from the left, and glints. */
 export const bestScore = () =>
   documentOf({
     version: '5.9.0',
@@ -300,7 +300,7 @@ export const bestScore = () =>
     ],
   });
 
-/** The light round the rim moves through four places. */
+/** Moves one end of the rim's gradient through four positions, so that the light runs along it. */
 function sheen(...places: (readonly [number, number])[]) {
   const frames = [7, 23, 30, 38];
   return keys(

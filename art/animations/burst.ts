@@ -10,7 +10,7 @@ const GOLD = '#FFBA0C';
 const WHITE = '#FFFFFF';
 const BURST = { width: 320, height: 291 };
 
-/** Light over a whole burst; round, so that no edge of the burst's box cuts it. */
+/** Light over a whole burst. It fades out before the edges of its image, so none is visible. */
 function glow(): Promise<Picture> {
   const light = radial([
     [0, '#E2CBFF', 0.5],
@@ -28,7 +28,7 @@ function glow(): Promise<Picture> {
 
 const THROWN = { name: 'S', to: 279 };
 
-/** A curved line that is drawn from its near end outwards. */
+/** A curved line that grows outwards from (x, y). */
 const streak = (color: string, [x, y]: Point, [farX, farY]: Point, [inX, inY]: Point): Layer => ({
   ...THROWN,
   shapes: [
@@ -40,7 +40,7 @@ const streak = (color: string, [x, y]: Point, [farX, farY]: Point, [inX, inY]: P
   ],
 });
 
-/** A piece flies from one place to another on a curve that it enters in the direction of `bend`. */
+/** Curved flight of a piece. `bend` is the direction in which it starts. */
 type Flight = readonly [from: Point, to: Point, bend: Point];
 
 const dot = (...[from, to, bend]: Flight): Layer => ({
@@ -68,12 +68,12 @@ const spinning = (
     at: keys([5, from, [0.578, 0, 0.188, 1], bend], [39, to]),
     turn: keys([6, -284, [0.54, 0, inX, 1]], stop),
     scale: keys([9, 0, [0.566, 0, 0, 1]], [38, 94.752]),
-    // It turns about a point a little beside its middle.
+    // Off-centre, so that the star wobbles while it rotates.
     shapes: [group([star(5, 17.079, 8.54, 133.51), line(GOLD, 6)], { at: [0.961, 0.69] })],
   };
 };
 
-/** What flies out of the middle, up and to the left, and stays there. */
+/** Lines, dots, rings and stars that fly out of the centre to the upper left and stay there. */
 const burst = (light: Picture): Layer[] => [
   shown(light, {
     name: 'L',
@@ -111,7 +111,7 @@ const burst = (light: Picture): Layer[] => [
   ]),
 ];
 
-/** For a dialog's upper left corner; mirrored for the other. Every frame from 78 on is the same. */
+/** Confetti for an upper left corner. Screens mirror it for the right one. It ends at frame 78. */
 export async function cornerBurst() {
   const light = await glow();
   return documentOf({
@@ -124,7 +124,10 @@ export async function cornerBurst() {
   });
 }
 
-/** A box with corners of 8, as a path with as many points at every size. */
+/**
+ * SVG path of a rectangle with round corners. It has the same number of points at every size, as
+ * `morph` needs.
+ */
 const rounded = (left: number, top: number, right: number, bottom: number) => {
   const [r, h] = [8, 8 - 4.418];
   return [
@@ -136,7 +139,7 @@ const rounded = (left: number, top: number, right: number, bottom: number) => {
   ].join('');
 };
 
-/** The ground of the winner's amount: it opens out of a dot, and each of its ends throws a burst. */
+/** Background of a prize: a box that grows from a dot, with a burst of confetti at both ends. */
 export async function winnersRow() {
   const light = await glow();
   const end = (mirror: 1 | -1, from: Point, to: Point): Layer => ({

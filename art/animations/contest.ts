@@ -7,12 +7,13 @@ import { circle, group as moved, radial } from '../svg';
 import { creditCoin, rupeeCoin } from '../treasure';
 import { carried, carriedSoft, shown } from './parts';
 
-/** As both run: a little more than two seconds, of which the last frames stand still. */
-const CLOCK = { version: '5.9.0', rate: 29.97, frames: 61, name: 'L' };
+/** Timing of both animations: two seconds. Nothing moves in the last frames. */
+const TIMING = { version: '5.9.0', rate: 29.97, frames: 61, name: 'L' };
 
+/** Position of the shield's vertical centre line. */
 const MIDDLE = 121.28;
 
-/** The right half of a shield with a notch on top, down the middle of a box of 243. */
+/** SVG path of the right half of a shield with a notch at the top. */
 const HALF = `M${MIDDLE} 26.4C133 9 149 1.45 166 1.45C187 1.45 204 13 221 19C229 22 232.4 28 232.4 37V118C232.4 186 190 238 ${MIDDLE} 270.57z`;
 const mirrored = (d: string) =>
   svgpath(d)
@@ -20,7 +21,7 @@ const mirrored = (d: string) =>
     .translate(2 * MIDDLE, 0)
     .toString();
 
-/** The half once more, smaller by this factor around the shield's middle. */
+/** Returns the half, scaled around the centre of the shield. */
 const inset = (factor: number) =>
   svgpath(HALF).translate(-MIDDLE, -136.7).scale(factor).translate(MIDDLE, 136.7).toString();
 
@@ -56,7 +57,7 @@ const TURN_TO_FRONT: Track = keys(
   [32.428, [184, 184]],
 );
 
-/** How the star of one of the two documents moves; the rest of its group is the same. */
+/** Movement of the star, which differs between `contestBadge` and `contestArt`. */
 interface StarMoves {
   at: Track;
   flips: Track;
@@ -64,7 +65,7 @@ interface StarMoves {
   glow: Pick<Layer, 'from' | 'to' | 'start' | 'scale' | 'opacity'>;
 }
 
-/** A star that turns like a coin, with glints that run over it and a ring of light behind. */
+/** A star that flips like a coin. A glint runs over it, and a ring of light spreads behind it. */
 function starGroup({ at, flips, frames, glow }: StarMoves) {
   const star = {
     name: 'S',
@@ -109,7 +110,7 @@ function starGroup({ at, flips, frames, glow }: StarMoves) {
   return { id: 'comp_0', name: 's', width: 724, height: 664, layers };
 }
 
-/** Clear in its middle, most light where it ends. */
+/** A disc of light, transparent in the centre and brightest at its edge. */
 const ringOfLight = group(
   [
     ellipse(0, 0, 43.188),
@@ -138,7 +139,7 @@ const ringOfLight = group(
 
 const IN_FACE = { at: [121.281, 136.741], anchor: [MIDDLE, 136.7], scale: 100 } as const;
 
-/** The shield with its star, and the die that comes to rest on it. The first layer carries all. */
+/** A shield with a star, and a die that spins and stops on it. The first layer positions all. */
 function badge(at: readonly [number, number], dieId: string): Layer[] {
   return [
     { name: 'N', index: 1, at, opacity: 0 },
@@ -199,10 +200,10 @@ function badge(at: readonly [number, number], dieId: string): Layer[] {
 const spinningDie = (id: string) =>
   carried(id, moved('translate(-2.500 0)', restingDie()), 59.5, 63.5, 2);
 
-/** The sign of the contests, small beside their name: it comes back to where it began. */
+/** Logo of contests, beside their name. It ends as it starts, because it is played in a loop. */
 export async function contestBadge() {
   return documentOf({
-    ...CLOCK,
+    ...TIMING,
     width: 772,
     height: 746,
     pictures: [await spinningDie('image_0')],
@@ -231,7 +232,7 @@ export async function contestBadge() {
   });
 }
 
-/** Comes up from behind the shield and stays. */
+/** An image that rises from behind the shield and stays. */
 const rising = (
   picture: Parameters<typeof shown>[0],
   name: string,
@@ -247,7 +248,7 @@ const rising = (
     turn,
   });
 
-/** The same sign among pawns and coins, for the dialogs; its last frame stands as a picture. */
+/** The same logo among pawns and coins, for dialogs and cards. Its last frame stays visible. */
 export async function contestArt() {
   const light = radial([
     [0, '#A97BFF', 0.75],
@@ -264,7 +265,7 @@ export async function contestArt() {
   ]);
   const heart = [540, 570] as const;
   return documentOf({
-    ...CLOCK,
+    ...TIMING,
     width: 1080,
     height: 1080,
     pictures: [coin, smallCoin, die, blue, red, shine],

@@ -19,11 +19,11 @@ import { carriedSoft, shown } from './parts';
 
 type Curve = readonly [number, number, number, number];
 
-/** How far a badge reaches from its middle. */
-type Reach = readonly [left: number, right: number, top: number, bottom: number];
+/** Positions of a badge's edges, relative to its centre. */
+type Edges = readonly [left: number, right: number, top: number, bottom: number];
 
-/** A hexagon on its point, with round corners. */
-function hexagon([left, right, top, bottom]: Reach): string {
+/** SVG path of a hexagon with round corners, one of them at the bottom. */
+function hexagon([left, right, top, bottom]: Edges): string {
   const corners = [
     [0, top],
     [right, top / 2],
@@ -46,8 +46,8 @@ const SHAPING: Curve = [1, 0, 0.437, 1];
 const SETTLING: Curve = [0.209, 0, 0, 1];
 const SOFTLY: Curve = [0.333, 0, 0, 1];
 
-/** Takes its shape, and then at most its lower edge rises. */
-const plate = (narrow: Reach, full: Reach, settled: Reach = full) =>
+/** A hexagon that grows from `narrow` to `full`, and then changes to `settled`. */
+const plate = (narrow: Edges, full: Edges, settled: Edges = full) =>
   morph([1, hexagon(narrow), SHAPING], [76, hexagon(full), SETTLING], [150, hexagon(settled)]);
 
 const face = () =>
@@ -74,7 +74,7 @@ const bodyLight = gradient(
     [1, '#310066'],
   ],
 );
-/** Seen along the rim only. */
+/** White light that is only visible near the rim. */
 const rimLight = gradient(
   'radial',
   [3, 3],
@@ -87,7 +87,7 @@ const rimLight = gradient(
   ],
 );
 
-/** A disc that sweeps in from the upper left and uncovers what lies below it. */
+/** A disc that moves in from the upper left. */
 const sweep = (paint: object): Pick<Layer, 'at' | 'scale' | 'shapes'> => ({
   at: [474.5, 495.5],
   scale: 83,
@@ -97,6 +97,7 @@ const sweep = (paint: object): Pick<Layer, 'at' | 'scale' | 'shapes'> => ({
     }),
   ],
 });
+/** Makes the next layer visible only where the moving disc is. */
 const uncover: Layer = { name: 'm', matte: 'source', ...sweep(fill('#000000')) };
 
 const letters = (fillColor: string, more: Readonly<Record<string, string | number>> = {}) =>
@@ -115,7 +116,7 @@ const letters = (fillColor: string, more: Readonly<Record<string, string | numbe
     'DC',
   );
 
-/** The badge of discount credits: it takes shape, then light sweeps over its face. */
+/** Badge of the discount credits: it takes shape, and then light moves over it. */
 export async function dcLogo() {
   const edge = { stroke: '#310066', 'stroke-width': 26, 'stroke-linejoin': 'round' };
   const top = await carriedSoft(
@@ -194,7 +195,7 @@ export async function dcLogo() {
   });
 }
 
-/** Cells of the four colours in a square, and from one to the next a pawn that never rests. */
+/** Loader: a pawn hops around a square of four cells, one in each player's colour. */
 export async function resultLoader() {
   const HOP = 44.75;
   const cells = [
@@ -203,7 +204,7 @@ export async function resultLoader() {
     [770, 846],
     [310, 846],
   ] as const;
-  // His own outline, without the room that his box leaves beside it.
+  // Cropped, so that the image has no margin beside the pawn.
   const hero = await carriedSoft('image_0', moved('translate(-5 -1)', pawn('green')), 38, 46, 762);
   const cellAt = (index: number) => cells[index % cells.length] ?? cells[0];
   const way = cells.flatMap(([x, y], index) => {

@@ -16,7 +16,7 @@ import {
   wordPlace,
 } from './fairplayShield';
 
-/** A line sweeps the shield, down and up again, for as long as the game's moves are checked. */
+/** A line moves down and up over a shield. Played in a loop while the game's moves are checked. */
 export const fairplayScan = () =>
   documentFrom([
     glowMatte(1, 4, 19.871, 42.58),

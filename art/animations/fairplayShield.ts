@@ -1,7 +1,13 @@
+/**
+ * Common parts of the fair play animations. `fairplayScan` is played while the game's moves are
+ * checked: a green line moves over a shield with the word "Fairplay" on it. Then `fairplayPass`
+ * or `fairplayFail` replaces it. Both begin with the first picture of the scan.
+ */
+
 import { fill, gradient, group, keys, line, path, type Track } from '../lottie';
 import { documentOf, type Layer } from '../lottieDocument';
 
-/** "Fairplay" in the app's own type. */
+/** Outlines of the word "Fairplay". */
 const WORD = [
   'M-15.75 226.02L-15.75 227.15L-18.83 227.15L-18.83 228.94L-16.47 228.94L-16.47 230.05L-18.83 230.05L-18.83 233L-20.31 233L-20.31 226.02z',
   'M-14.72 228.72Q-14.37 228.07 -13.76 227.72Q-13.15 227.37 -12.4 227.37Q-11.74 227.37 -11.25 227.62Q-10.76 227.87 -10.46 228.25L-10.46 227.46L-8.97 227.46L-8.97 233L-10.46 233L-10.46 232.19Q-10.75 232.58 -11.25 232.84Q-11.75 233.09 -12.41 233.09Q-13.15 233.09 -13.76 232.73Q-14.37 232.37 -14.72 231.72Q-15.08 231.06 -15.08 230.21Q-15.08 229.37 -14.72 228.72z',
@@ -20,7 +26,7 @@ const WORD = [
 export const SHIELD =
   'M-3 -35.6Q0 -37.61 3 -35.6C11 -30.4 19 -28 27 -27.4Q30.581 -27 30.581 -23V-2C30.581 17 18 30 2 36.2Q0 37.01 -2 36.2C-18 30 -30.581 17 -30.581 -2V-23Q-30.581 -27 -27 -27.4C-19 -28 -11 -30.4 -3 -35.6z';
 
-/** Hangs below the scan line, which lies on its upper edge. */
+/** Area of the green glow below the scan line. */
 const GLOW = 'M-35 -21.5H35V21.5H-35z';
 const GLOW_TOP = [1.048, -20.931] as const;
 export const GREEN = '#21B021';
@@ -41,7 +47,7 @@ export const glow = (end: Track): object[] => [
   ]),
 ];
 
-/** Lights up the outlines of the shield where it passes. */
+/** A band of light. The outlines of the shield are only visible where it passes. */
 export const band = (): object[] => [
   group([
     path(GLOW.replace('-21.5', '-0.513').replace('21.5', '42.487')),
@@ -75,7 +81,7 @@ export const shieldPlace = { at: [-0.64, 229.605] } as const;
 export const purpleWord = word(fill('#6D2AB6'), line('#6D2AB6', 0.4));
 export const whiteWord = word(fill('#FFFFFF'));
 
-/** Places word and shield. */
+/** Invisible parent layer, which positions and scales the word and the shield. */
 export const carrier = { name: 'N', at: [220, -796.101], scale: 465, opacity: 0 } as const;
 export const scanLine = { name: 'b', anchor: [-3.5, -221.5], scale: 112 } as const;
 export const scanLineShape = [path('M-165 -221.5L158 -221.5'), line('#2BFF2B', 7)];
@@ -83,7 +89,10 @@ export const glowPlace = { scale: 465 } as const;
 
 const SWING = [0.4, 0, 0.2, 1] as const;
 
-/** The glow behind the scan line, which colours the word where it passes; it turns once and ends. */
+/**
+ * Mask that shows the purple word only where the glow passes. The glow changes its direction at the
+ * frame `turns` and stops at the frame `ends`.
+ */
 export const glowMatte = (index: number, parent: number, turns: number, ends: number): Layer => ({
   ...glowPlace,
   name: 'r',
@@ -115,7 +124,7 @@ export const SHIELD_COLORS: Stops = [
   [0.841, GREEN],
 ];
 
-/** The shield's body; a verdict turns it from the first colours to the last. */
+/** The area of the shield. With `moments`, its colours change between these frames. */
 export function shieldBody(...moments: (readonly [frame: number, stops: Stops])[]): object[] {
   const blend = (stops: Stops) =>
     gradient('linear', [0.324, -33.556], [-0.055, 55.951], stops, []) as {

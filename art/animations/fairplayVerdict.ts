@@ -20,7 +20,7 @@ import {
 
 const wordFades = keys([1, 100, linear], [4, 0]);
 
-/** The numbers of the layers that both verdicts share, and how long each of them lasts. */
+/** Numbers of the layers that pass and fail have in common, and the frames at which these end. */
 interface Shared {
   matte: number;
   purple: number;
@@ -32,8 +32,8 @@ interface Shared {
   ends: readonly [matte: number, carrier: number, rest: number];
 }
 
-/** A verdict begins with the scan's first picture and clears line, glow and word away. */
-function cleared(index: Shared, shieldColors: Parameters<typeof shieldBody>) {
+/** Layers of pass and fail. They begin like the scan; then the line, glow and word disappear. */
+function sharedLayers(index: Shared, shieldColors: Parameters<typeof shieldBody>) {
   const [matteEnds, carrierEnds, to] = index.ends;
   return {
     above: [
@@ -99,9 +99,9 @@ function cleared(index: Shared, shieldColors: Parameters<typeof shieldBody>) {
 
 const all = (color: string): Stops => SHIELD_COLORS.map(([offset]) => [offset, color]);
 
-/** The shield turns green, and a tick is drawn on it. */
+/** The shield turns green, and a check mark appears on it. */
 export function fairplayPass() {
-  const { above, below } = cleared(
+  const { above, below } = sharedLayers(
     {
       matte: 2,
       purple: 3,
@@ -145,9 +145,9 @@ const TRIANGLE =
 const MARK =
   'M-2.291 -31.6Q-2.291 -32.915 -1 -32.915Q0.29 -32.915 0.29 -31.6L0 -25.9Q-0.1 -24.708 -1 -24.708Q-1.9 -24.708 -2 -25.9zM-1 -23.29A2 2 0 1 1 -1.01 -23.29z';
 
-/** The shield turns red, and a warning rises on it and shakes. */
+/** The shield turns red, and a warning sign appears on it and shakes. */
 export function fairplayFail() {
-  const { above, below } = cleared(
+  const { above, below } = sharedLayers(
     {
       matte: 1,
       purple: 2,

@@ -5,7 +5,7 @@ import { popping } from './parts';
 
 const SHADE = 'M12 2.5c2.6 1.900 5.200 2.800 8 3v6c0 4.900-3.200 8.300-8 10z';
 
-/** A light that runs round a shield, for as long as the identity check waits. */
+/** Loader of the KYC SDK: a light runs around a shield. */
 export const identityLoader = () =>
   documentOf({
     name: 'identity check',
@@ -30,7 +30,7 @@ export const identityLoader = () =>
     ],
   });
 
-/** A tick that is set once and then stands, for the few seconds that a good answer is shown. */
+/** A check mark that appears and then stays, for messages about success. */
 export const identitySuccess = () =>
   documentOf({
     name: 'verified',

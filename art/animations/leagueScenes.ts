@@ -18,11 +18,11 @@ import { pawn } from '../pieces';
 import { group as moved } from '../svg';
 import { carriedSoft, popping, shown, spark, twinkle } from './parts';
 
-/** As both documents run: a little slower than thirty frames a second. */
+/** Frames per second of both animations. */
 const RATE = 29.867;
 const VERSION = '5.9.0';
 
-const STAIRS = [
+const STEPS = [
   { top: 408, face: '#C8B4EE', lip: '#A98CDD' },
   { top: 352, face: '#B294E6', lip: '#9067CC' },
   { top: 296, face: '#9B70E0', lip: '#7A4BC0' },
@@ -30,29 +30,32 @@ const STAIRS = [
   { top: 184, face: violet, lip: '#4A1C86' },
 ] as const;
 const FLOOR = 496;
-const STAIR = { width: 200, step: 216, left: 104, lip: 20 };
+const STEP_SIZE = { width: 200, distance: 216, left: 104, lip: 20 };
 
-/** A stair with rounded upper edges, its foot at 0. */
-function stair(height: number, { face, lip }: { face: string; lip: string }): object[] {
-  const { width } = STAIR;
+/** A step with round upper corners. Its lower edge is at y = 0. */
+function step(height: number, { face, lip }: { face: string; lip: string }): object[] {
+  const { width } = STEP_SIZE;
   const body = (foot: number) =>
     `M0 ${foot}V${-height + 24}Q0 ${-height} 24 ${-height}H${width - 24}Q${width} ${-height} ${width} ${-height + 24}V${foot}Q${width} ${foot + 18} ${width - 18} ${foot + 18}H18Q0 ${foot + 18} 0 ${foot}z`;
-  return [group([path(body(-STAIR.lip - 18)), fill(face)]), group([path(body(-18)), fill(lip)])];
+  return [
+    group([path(body(-STEP_SIZE.lip - 18)), fill(face)]),
+    group([path(body(-18)), fill(lip)]),
+  ];
 }
 
-/** A pawn on low stairs, and the way up to the cup. The last frame stays. */
+/** A pawn on low steps, and a dotted path up to a cup. The last frame stays visible. */
 export async function rejoin() {
   const hero = await carriedSoft('image_0', pawn('green'), 48, 48, 1040);
   const prize = await carriedSoft('image_1', starCup(), 48, 48, 480);
-  const stairs = STAIRS.map(({ top, ...colors }, index): Layer => {
+  const steps = STEPS.map(({ top, ...colors }, index): Layer => {
     const from = index * 5;
     return {
       name: `stair ${index + 1}`,
       at: keys(
-        [from, [STAIR.left + index * STAIR.step, FLOOR + 330], arriving],
-        [from + 20, [STAIR.left + index * STAIR.step, FLOOR]],
+        [from, [STEP_SIZE.left + index * STEP_SIZE.distance, FLOOR + 330], arriving],
+        [from + 20, [STEP_SIZE.left + index * STEP_SIZE.distance, FLOOR]],
       ),
-      shapes: stair(FLOOR - top, colors),
+      shapes: step(FLOOR - top, colors),
     };
   });
   const way = 'M512 206C560 60 760 0 950 58';
@@ -74,7 +77,7 @@ export async function rejoin() {
         scale: popping(88),
         shapes: [group([path('M-46 -40L0 0L-46 40'), line(violet, 12)])],
       },
-      // Seen as far as the line below has come.
+      // Mask for the dots: they become visible one after the other.
       {
         name: 'way',
         matte: 'source',
@@ -92,7 +95,7 @@ export async function rejoin() {
         ),
         scale: 18.2,
       }),
-      ...stairs,
+      ...steps,
       {
         name: 'ground',
         at: [636, FLOOR],
@@ -119,7 +122,7 @@ const DOTS = [
 const dotsAlong = (dots: readonly (readonly [number, number])[]): object[] =>
   dots.map(([x, y]) => group([ellipse(x, y, 16), fill(violet)]));
 
-/** Beams around a middle, which fade outwards. */
+/** Light beams around (0, 0) that fade outwards. */
 const rays = (): object[] => {
   const beams = Array.from({ length: 16 }, (_, index) => {
     const [from = 0, to = 0] = [0, 11].map((angle) => ((index * 22.5 + angle) * Math.PI) / 180);
@@ -139,13 +142,17 @@ const rays = (): object[] => {
   return [group([...beams, light])];
 };
 
-/** Each pawn's own quarter of the picture that carries them all, and where he comes to stand. */
+/**
+ * The pawns share one embedded image. `corner` is the position of a pawn in it, and `place` the
+ * pawn's final position in the animation.
+ */
 const TEAM = [
   { color: 'green', corner: [0, 0], place: [133, 238] },
   { color: 'blue', corner: [50, 0], place: [186, 238] },
   { color: 'yellow', corner: [0, 48], place: [80, 224] },
   { color: 'red', corner: [50, 48], place: [240, 224] },
 ] as const;
+/** Pixels per unit of the shared image. */
 const PIXELS = 10;
 
 const SPARKS = [
@@ -155,7 +162,7 @@ const SPARKS = [
   [34, 160, 16],
 ] as const;
 
-/** What the league stands for: the house's shield with its cup, and everybody who plays for it. */
+/** Introduces the leagues: a shield with a cup, and four pawns that jump up in front of it. */
 export async function identity() {
   const body = moved('translate(7 2)', leagueShield());
   const shield = await carriedSoft('image_0', body, 110, 110, 1080);

@@ -15,12 +15,12 @@ import { gold } from '../palette';
 import { ellipse as oval, radial } from '../svg';
 import { carriedSoft, shown } from './parts';
 
-/** As all three run: 120 frames in a little more than four seconds, the last one a fine still. */
-const CLOCK = { version: '5.9.0', rate: 29.8670043945312, frames: 120.000017656402 };
+/** Timing of all three medals: 120 frames, or 4 seconds. The last frame stays visible. */
+const TIMING = { version: '5.9.0', rate: 29.8670043945312, frames: 120.000017656402 };
 const BOX = { width: 521, height: 529 };
 const WHITE = '#FFFFFF';
 
-/** A tall streak of light that is gone before it comes to any side of its box. */
+/** A tall streak of light. It fades out before the edges of its image, so none is visible. */
 function streak(height: number): Promise<Picture> {
   const light = radial([
     [0, WHITE, 0.62],
@@ -45,14 +45,14 @@ interface Metal {
   width: number;
   height: number;
   streakHeight: number;
-  /** Of the layer that the shield hangs from, and of the shield below it. */
+  /** Invisible parent layer, which positions and scales the shield. */
   carrier: { index: number; name: string; at: readonly [number, number] };
   shield: { name: string; at: readonly [number, number] };
-  /** How the one streak lies, from which the others are made. */
+  /** Position, angle and size of the streak of light that `copies` repeats. */
   light: Pick<Layer, 'at' | 'turn' | 'scale'>;
   copies: readonly Pick<Layer, 'at' | 'scale'>[];
   blend: Layer['blend'];
-  /** When and where the light comes to rest. */
+  /** Frame and position at which the light stops, and the easing before that. */
   rest: readonly [frame: number, at: readonly [number, number], inX: number];
 }
 
@@ -93,17 +93,17 @@ const METALS = {
   },
 } as const satisfies Record<string, Metal>;
 
-/** For the second and third place: a shield with a white rim, over which light runs and rests. */
+/** Badge for the ranks 2 and 3: a shield with a white rim. Light moves over it and stops there. */
 export async function shieldMedal(kind: keyof typeof METALS) {
   const metal: Metal = METALS[kind];
   const { name, color, width, height, carrier, rest } = metal;
   const picture = await streak(metal.streakHeight);
   const middle = [BOX.width / 2, BOX.height / 2] as const;
-  const hanging = { parent: carrier.index, at: metal.shield.at };
+  const attached = { parent: carrier.index, at: metal.shield.at };
   const shield = [group([path(SHIELD), fill(color)])];
   const [end, place, inX] = rest;
   return documentOf({
-    ...CLOCK,
+    ...TIMING,
     name,
     width,
     height,
@@ -130,13 +130,13 @@ export async function shieldMedal(kind: keyof typeof METALS) {
     layers: [
       { name: carrier.name, index: carrier.index, at: carrier.at, scale: 400, opacity: 0 },
       {
-        ...hanging,
+        ...attached,
         name: 'outline',
         index: carrier.index + 8,
         shapes: [group([path(SHIELD), line(WHITE, 1)])],
       },
       {
-        ...hanging,
+        ...attached,
         name: metal.shield.name,
         index: carrier.index + 9,
         matte: 'source',
@@ -157,7 +157,7 @@ export async function shieldMedal(kind: keyof typeof METALS) {
           [end, place],
         ),
       },
-      { ...hanging, name: 'shield', index: carrier.index + 15, shapes: shield },
+      { ...attached, name: 'shield', index: carrier.index + 15, shapes: shield },
     ],
   });
 }
@@ -180,13 +180,13 @@ const crownOf = (body: string, curls: string, edge: string) => [
   group([path(CROWN), ...BALLS, fill(body), line(edge, 0.5)]),
 ];
 
-/** Units of the badge's box, which is 120 high. */
+/** Size of a design unit in this animation. The app shows the badge 120 units high. */
 const UNIT = BOX.height / 120;
 const FACE = [BOX.width / 2, 67.5 * UNIT] as const;
 
 const LEAF = 'M0 8C-5.500 3 -4.500 -4 0 -8C4.500 -4 5.500 3 0 8z';
 
-/** A leaf of the wreath; it opens out from behind the rim. */
+/** A leaf of the wreath, which moves out from behind the rim. */
 function leaf(angle: number, side: 1 | -1, order: number): Layer {
   const turn = (angle * Math.PI) / 180;
   const place = (radius: number): [number, number] => [
@@ -203,7 +203,7 @@ function leaf(angle: number, side: 1 | -1, order: number): Layer {
   };
 }
 
-/** For the first place: a golden rim for the face, a wreath, and the crown, which hops once. */
+/** Badge for rank 1: a golden rim for the profile image, a wreath, and a crown that hops once. */
 export async function crownMedal() {
   const light = await streak(644);
   const [x, y] = FACE;
@@ -215,7 +215,7 @@ export async function crownMedal() {
     disc(38, '#8A4B00', 3),
   ];
   return documentOf({
-    ...CLOCK,
+    ...TIMING,
     ...BOX,
     name: 'gold',
     pictures: [light],

@@ -4,7 +4,7 @@ import type { Layer, Picture } from '../lottieDocument';
 import { toPng } from '../png';
 import { drawing } from '../svg';
 
-/** A drawn piece as a picture that an animation carries along. */
+/** Renders a drawing as a PNG image to embed in an animation. */
 export async function carried(
   id: string,
   body: string,
@@ -21,7 +21,7 @@ export async function carried(
   };
 }
 
-/** The same with soft edges, packed as WebP unless said otherwise. `pixels` is how wide it is. */
+/** Like `carried`, but for drawings with soft edges. `pixels` is the width of the image. */
 export async function carriedSoft(
   id: string,
   body: string,
@@ -44,7 +44,7 @@ export async function carriedSoft(
   };
 }
 
-/** Places a carried picture by its middle. */
+/** Layer with an embedded image. Its position `at` is that of the image's centre. */
 export const shown = (picture: Picture, more: Omit<Layer, 'picture' | 'anchor'>): Layer => ({
   ...more,
   picture: picture.id,
@@ -54,10 +54,10 @@ export const shown = (picture: Picture, more: Omit<Layer, 'picture' | 'anchor'>)
 const SPARK =
   'M0 -12C.9 -4.4 4.4 -.9 12 0C4.400 .9 .9 4.4 0 12C-.9 4.4 -4.4 .9 -12 0C-4.4 -.9 -.9 -4.4 0 -12z';
 
-/** A four-pointed star around its own middle, 24 wide. */
+/** A four-pointed star, 24 × 24, with its centre at (0, 0). */
 export const spark = (color: string) => group([path(SPARK), fill(color)]);
 
-/** A star that lights up and goes out once between two frames. */
+/** A star that grows from nothing and shrinks again between two frames. */
 export const twinkle = (
   at: readonly [number, number],
   size: number,
@@ -74,5 +74,5 @@ export const twinkle = (
   turn: keys([from, -20, swinging], [to, 25]),
 });
 
-/** Comes up from nothing, a little too far, and settles. */
+/** Scale that grows from 0 to a little more than `full` and then settles there. */
 export const popping = (from: number, full = 100) => keys([from, 0, springing], [from + 18, full]);

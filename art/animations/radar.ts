@@ -6,15 +6,15 @@ import { carriedSoft, shown } from './parts';
 const CENTRE = [2548, 2516] as const;
 
 const VIOLET = '#A97BFF';
-/** On the document, which is drawn 600 wide, a line of 1.5. */
+/** Line width. The app shows the animation 600 instead of 5000 wide, so lines become 1.5 wide. */
 const LINE = 12.5;
 
-/** So wide is a line on a layer of this scale, in per cent, to end up as thin as all others. */
+/** Width for a line on a scaled layer, so that it looks as thin as the others. */
 const thin = (scale: number) => (LINE * 100) / scale;
 
 const wave = (width: Track) => [group([ellipse(0, 0, 116), line(VIOLET, width)], { at: [66, 66] })];
 
-/** Fades along its way round, so that its turning shows. */
+/** A circle whose line is transparent on one side, so that its rotation is visible. */
 const sweep = group(
   [
     ellipse(0, 0, 178),
@@ -37,7 +37,7 @@ const sweep = group(
 
 const [yellow, green, blue, red] = ['#FDB718', '#22B057', '#13A9E1', '#EE3340'];
 
-/** A white cube, with a wedge for each player on its upper side. */
+/** A white cube with a piece in each player's colour on its upper side. */
 const CUBE = [
   group([path('M20.912 5.300L25.300 7.899L20.912 10.500L18.600 7.899z'), fill(yellow)]),
   group([path('M15.300 9.700L19.700 12.200L15.300 14.700L10.900 12.200z'), fill(green)]),
@@ -94,7 +94,7 @@ const SECOND_WAVE: Layer = {
   shapes: wave(keys([102, thin(824), [0.3, 0.6, 0.3, 1]], [148, thin(4352)])),
 };
 
-/** Lies over the map while players are looked for, as long as that takes. */
+/** Waves over the map of India. Played in a loop while the app searches for opponents. */
 export async function searchRadar() {
   const veil = radial([
     [0, VIOLET, 0.14],

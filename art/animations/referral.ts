@@ -8,7 +8,7 @@ const dot = (name: string, x: number, start: number): Layer => ({
   shapes: [group([ellipse(0, 0, 57.641), fill('#FFFFFF')])],
 });
 
-/** Three points that jump one after the other: this is what comes next. */
+/** Three dots that jump one after the other, below the icon of the current referral task. */
 export const timelineLoader = () =>
   documentOf({
     version: '5.5.3',
@@ -24,7 +24,7 @@ const PHONE =
   'M5 4h4l2 5l-2.5 1.5a11 11 0 0 0 5 5l1.500 -2.500l5 2v4a2 2 0 0 1 -2 2a16 16 0 0 1 -15 -15a2 2 0 0 1 2 -2z';
 const BUBBLE = 'M1 23.2l1.700 -5.600a11 11 0 1 1 4.200 4.100z';
 
-/** A telephone that rings in its speech bubble. */
+/** A ringing phone in a speech bubble. */
 export const whatsappShake = () =>
   documentOf({
     version: '5.6.5',

@@ -22,7 +22,7 @@ export async function endGameCrown() {
   });
 }
 
-/** Around the crown, which stands in the middle of them. */
+/** Stars that twinkle around the crown of `endGameCrown`. */
 export const endGameStars = () =>
   documentOf({
     name: 'stars',
@@ -42,7 +42,7 @@ export const endGameStars = () =>
 const COLORS = ['#2BC32F', '#FFB531', '#278EF4', '#EB0703', '#C1A4EC', '#F8D149'] as const;
 const STREAMER = 'M-9 6C-9 0 -3 -1 0 1S8 4 9 -6';
 
-/** Numbers between 0 and 1 without a visible order, the same at each run. */
+/** Returns a pseudo-random number between 0 and 1, the same at each run. */
 const chance = (index: number, salt: number) => {
   const value = Math.sin((index + 1) * 12.9898 + salt * 78.233) * 43_758.5453;
   return value - Math.floor(value);
@@ -59,9 +59,9 @@ const piece = (index: number): object => {
   return group([box(-5, -7, 10, 14, 2), fill(color)]);
 };
 
-/** Where each piece comes down, on both sides of the ribbon, as parts of width and height. */
+/** Final position of a piece, left or right of the ribbon, as shares of the width and height. */
 const placeOf = (index: number): [number, number] => {
-  // Steps that spread evenly over a plane.
+  // With these factors the pieces are spread evenly.
   const across = (index * 0.7549) % 1;
   const down = (index * 0.5698) % 1;
   return [across < 0.5 ? 0.02 + 0.56 * across : 0.42 + 0.56 * across, 0.04 + 0.46 * down];
@@ -70,7 +70,7 @@ const placeOf = (index: number): [number, number] => {
 const PIECES = 38;
 const tenth = (value: number) => Math.round(value * 10) / 10;
 
-/** Thrown up from the middle, it falls past the screen's foot. */
+/** Confetti that is thrown up from the centre and falls out of the screen. */
 export const fallingPaper = () => {
   const [width, height, frames, count] = [360, 640, 150, 16];
   const pieces = Array.from({ length: count }, (_, index): Layer => {
@@ -95,7 +95,7 @@ export const fallingPaper = () => {
   return documentOf({ name: 'falling paper', width, height, frames, layers: pieces });
 };
 
-/** Thrown up from the middle, it comes down over the whole width and stays. */
+/** Confetti that is thrown up from the centre, spreads over the whole width and stays. */
 export const confetti = () => {
   const [width, height, frames] = [360, 200, 90];
   const pieces = Array.from({ length: PIECES }, (_, index): Layer => {
@@ -115,14 +115,14 @@ export const confetti = () => {
       turn: keys([start, tenth(tilt - 300), arriving], [frames, tilt]),
       scale: 66,
       opacity: keys([start, 0, linear], [start + 5, 100]),
-      // Without the shift, pieces of one shape would come down beside each other.
+      // Shifts the order of shapes. Otherwise equal shapes would end up beside each other.
       shapes: [piece(index + Math.floor(index / 5))],
     };
   });
   return documentOf({ name: 'confetti', width, height, frames, layers: pieces });
 };
 
-/** Grow and go, one after the other. */
+/** Three stars that appear and disappear one after the other. */
 export const threeStars = () =>
   documentOf({
     name: 'Stars',

@@ -10,7 +10,7 @@ const MIDDLE: Point = [720, 404];
 const SPARKLE =
   'M.229 4.225C-.1 1.55 -1.55 .3 -4.224 .23C-1.55 -.1 -.3 -1.55 -.226 -4.225C.1 -1.55 1.55 -.3 4.224 -.227C1.55 .1 .3 1.55 .229 4.225z';
 
-/** Lights up and goes out again, once or twice; some drift down meanwhile. */
+/** A sparkle that appears and disappears once or twice, as `swells` says. Some also sink. */
 const sparkle = (from: number, to: number, at: Layer['at'], swells: readonly Swell[]): Layer => ({
   name: 's',
   from,
@@ -61,7 +61,7 @@ const KINDS = {
   ),
 } as const;
 
-/** Where a sparkle of a kind stands in the field, and from which frame on it lives. */
+/** Shows one kind of sparkle again, at another position and from another frame on. */
 const copy = (
   index: number,
   scene: keyof typeof KINDS,
@@ -161,7 +161,7 @@ const field: Layer[] = [
 
 const half = { name: 'b', scene: 'comp_0', anchor: MIDDLE };
 
-/** Stars that twinkle and sink, without an end. The two halves never do it in step. */
+/** Stars that twinkle and sink. The lower half mirrors the upper one, two frames ahead. */
 export const starLoop = () =>
   documentOf({
     version: '5.9.0',

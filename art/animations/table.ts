@@ -15,7 +15,7 @@ import { documentOf, type Layer } from '../lottieDocument';
 import { die } from '../pieces';
 import { carried, shown, twinkle } from './parts';
 
-/** Rings that leave the die and ask for a tap. */
+/** Rings that spread from the die when the player should tap it. */
 export const diceRipple = () => {
   const ring = (start: number): Layer => ({
     name: 'ring',
@@ -35,7 +35,7 @@ export const diceRipple = () => {
   });
 };
 
-/** A die that tumbles: faces follow one another, each rocking past. */
+/** A rolling die: its faces follow one another, and each tilts from one side to the other. */
 export async function diceRollLottie() {
   const FACE = 6;
   const order = [5, 2, 6, 3] as const;
@@ -68,7 +68,7 @@ export async function diceRollLottie() {
 
 const SPIKES = 14;
 
-/** A burst with a hollow middle, so that the pawn in it stays in sight. */
+/** SVG path of the burst: a star with many points. */
 function burst(outer: number, inner: number): string {
   const points = Array.from({ length: SPIKES * 2 }, (_, index) => {
     const angle = (index * Math.PI) / SPIKES - Math.PI / 2;
@@ -78,6 +78,7 @@ function burst(outer: number, inner: number): string {
   return `M${points.join('L')}z`;
 }
 
+/** Cut out of the burst, so that the captured pawn stays visible. */
 const HOLE = 'M0 -40A34 40 0 0 0 0 40A34 40 0 0 0 0 -40z';
 
 export const pawnKill = () => {
@@ -115,7 +116,7 @@ export const pawnKill = () => {
   });
 };
 
-/** Rings on the floor and stars that rise over a pawn that has come home. */
+/** Rings on the floor and rising stars, for a pawn that has reached home. */
 export const pawnHome = () => {
   const floor = 170;
   const ring = (start: number, color: string): Layer => ({

@@ -6,7 +6,7 @@ import { carried, shown, twinkle } from './parts';
 
 const FRAMES = 120;
 
-/** A phone over which coins rise: what waits in the paid app. */
+/** A phone and rising coins, to make players install the paid app. */
 export async function paidApp() {
   const phone = await carried('phone', phoneWithUpdate(), 193, 193, 2);
   const coin = await carried('coin', rupeeCoin(), 64, 64, 2);

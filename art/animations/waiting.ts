@@ -56,31 +56,33 @@ export const loading = () =>
     ],
   });
 
-/** How wide the pictures in a seat are carried, and the scale at which they fill it. */
-const FACE = 271;
-const IN_SEAT = (100 * 205) / FACE;
+/** Width of the embedded profile images, in pixels. */
+const IMAGE_SIZE = 271;
+/** Scale at which a profile image fills a seat. */
+const IN_SEAT = (100 * 205) / IMAGE_SIZE;
 const CIRCLE = 'M128 26A102 102 0 0 1 128 230A102 102 0 0 1 128 26z';
 
-/** Faces that pass by in a seat that is still empty. */
+/** Profile images that roll through a seat for which no player has been found yet. */
 export async function avatarRoll() {
+  /** Frames per image. `Seat.tsx` uses the same number to start with another image. */
   const STEP = 34;
   const REST = 14;
-  const faces = await Promise.all(
+  const images = await Promise.all(
     [3, 4, 1].map((index, place) =>
-      carried(`image_${place}`, portraits[index] ?? '', 64, 64, FACE / 64),
+      carried(`image_${place}`, portraits[index] ?? '', 64, 64, IMAGE_SIZE / 64),
     ),
   );
-  const passing = faces.flatMap((face, place) => {
+  const passing = images.flatMap((image, place) => {
     const arrival = place * STEP + REST - STEP;
     const common = { name: 'face', opacity: 60, scale: IN_SEAT };
-    const leaves = shown(face, {
+    const leaves = shown(image, {
       ...common,
       from: place * STEP,
       to: (place + 1) * STEP,
       at: keys([place * STEP + REST, [128, 128], swinging], [(place + 1) * STEP, [128, 344]]),
     });
     const start = arrival < 0 ? arrival + 3 * STEP : arrival;
-    const arrives = shown(face, {
+    const arrives = shown(image, {
       ...common,
       from: start,
       to: start + STEP - REST,
@@ -94,7 +96,7 @@ export async function avatarRoll() {
     width: 256,
     height: 256,
     frames: 3 * STEP,
-    pictures: faces,
+    pictures: images,
     scenes: [{ id: 'passing', layers: passing }],
     layers: [
       {
@@ -110,9 +112,15 @@ export async function avatarRoll() {
   });
 }
 
-/** A player has arrived; the last frame stays as his picture. */
+/** An opponent has been found. The last frame stays visible in the seat. */
 export async function playerReady() {
-  const person = await carried('image_0', silhouette('#12875B', '#C9F7E2'), 64, 64, FACE / 64);
+  const person = await carried(
+    'image_0',
+    silhouette('#12875B', '#C9F7E2'),
+    64,
+    64,
+    IMAGE_SIZE / 64,
+  );
   const tick = await carried('image_1', tickBadge(), 24, 24, 3.6);
   return documentOf({
     version: '4.8.0',
@@ -144,7 +152,7 @@ export async function playerReady() {
   });
 }
 
-/** Says that something happens now: a green point with a wave. */
+/** A green dot with a wave, to mark live numbers. */
 export const liveCount = () =>
   documentOf({
     name: 'live',
@@ -163,7 +171,7 @@ export const liveCount = () =>
     ],
   });
 
-/** The four marks, each lifted in its turn. */
+/** Loader: the four marks of the players' colours grow one after the other. */
 export function raraTarvineLoader() {
   const places = [
     { mark: 'star', x: 17, y: 17, color: players.yellow.pawn },

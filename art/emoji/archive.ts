@@ -13,17 +13,17 @@ import { textOf } from './svgShapes';
 import { throwFrom, throwNames } from './throws';
 
 const ARCHIVE = join(__dirname, '../../public/app/emoji/assets.zip');
-/** Softer than the game itself. */
+/** Loudness relative to the game's other sounds. */
 const LOUDNESS = 0.7;
-/** Shown at 40 units, of up to three pixels each. */
-const PREVIEW = 132;
-/** The same files give the same archive. */
-const ALWAYS = new Date('2026-01-01T00:00:00');
+/** Width of preview images in pixels. It suits the sharpest screens: 40 units of 3 pixels each. */
+const PREVIEW_WIDTH = 132;
+/** Fixed file date, so that the archive only changes if its files do. */
+const FILE_DATE = new Date('2026-01-01T00:00:00');
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
-/** What turns one document into another; lists of layers are compared one by one. */
+/** Returns the changes from one document to another. Lists except `layers` change as a whole. */
 function changesBetween(base: unknown, next: unknown, path: Change['path'] = []): Change[] {
   if (JSON.stringify(base) === JSON.stringify(next)) {
     return [];
@@ -47,13 +47,15 @@ function changesBetween(base: unknown, next: unknown, path: Change['path'] = [])
 }
 
 async function previewOf(name: string): Promise<Buffer> {
-  const picture = new Resvg(textOf(name), { fitTo: { mode: 'width', value: PREVIEW } });
+  const picture = new Resvg(textOf(name), { fitTo: { mode: 'width', value: PREVIEW_WIDTH } });
   return sharp(picture.render().asPng()).webp({ quality: 88, effort: 6 }).toBuffer();
 }
 
 /**
- * What the app downloads: for each emoji its animation, picture and sound. Throws are drawn from
- * the lower left to the upper right; for every other way there is a file with what differs.
+ * Writes the archive that the app downloads: an animation, a preview image and a sound for each
+ * emoji. A thrown emoji has one complete animation, from the lower left to the upper right player.
+ * For every other direction, a small file contains only the changes, which the app applies to that
+ * animation.
  */
 export async function makeEmojiArchive(): Promise<void> {
   const files: Record<string, Uint8Array> = {};
@@ -64,11 +66,14 @@ export async function makeEmojiArchive(): Promise<void> {
     addJson(name, document);
   }
   for (const name of throwNames) {
-    const usual = throwFrom(name, 3, 2);
-    addJson(`${name}_default`, usual);
+    const defaultDocument = throwFrom(name, 3, 2);
+    addJson(`${name}_default`, defaultDocument);
     for (const from of PLACES) {
       for (const to of PLACES.filter((place) => place !== from)) {
-        addJson(`${name}_${from}_${to}`, changesBetween(usual, throwFrom(name, from, to)));
+        addJson(
+          `${name}_${from}_${to}`,
+          changesBetween(defaultDocument, throwFrom(name, from, to)),
+        );
       }
     }
   }
@@ -76,7 +81,7 @@ export async function makeEmojiArchive(): Promise<void> {
     files[`${name}.mp3`] = await toMp3(mix(voices, LOUDNESS));
     files[`${name}.webp`] = await previewOf(name);
   }
-  const archive = zipSync(files, { level: 9, mtime: ALWAYS });
+  const archive = zipSync(files, { level: 9, mtime: FILE_DATE });
   mkdirSync(dirname(ARCHIVE), { recursive: true });
   writeFileSync(ARCHIVE, archive);
   process.stdout.write(`Emojis: ${Math.round(archive.length / 1024)} kB\n`);

@@ -41,7 +41,7 @@ export const evil: Face = {
 
 const RIM = 34.6;
 
-/** The face below a height, in red: rows of them fill it from the chin. */
+/** Colours the face red below `y`. Several of these let the red rise from the chin. */
 function filledTo(y: number, from: number): object {
   const half = Math.sqrt(RIM ** 2 - (49 - y) ** 2);
   const isLarge = y < 49 ? 1 : 0;

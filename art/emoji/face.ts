@@ -12,7 +12,7 @@ export interface Face {
 
 const DROP = 'M12 2.2c2.9 4.3 7 7.1 7 11.7a7 7 0 0 1-14 0c0-4.6 4.1-7.4 7-11.7z';
 
-/** A tear that springs from a point and falls, from a frame on. */
+/** A tear that jumps away from (x, y) and falls, starting at frame `from`. */
 export function drop(x: number, y: number, from: number, reach: number): object {
   return moving([path(DROP), line('#04264F', 3.4), fill('#3E9DF7')], {
     pivot: [12, 12],
@@ -31,7 +31,7 @@ export function drop(x: number, y: number, from: number, reach: number): object 
   });
 }
 
-/** To and fro between two values, a step every so many frames, and back to the middle. */
+/** Keyframes that alternate between `-reach` and `reach` every few frames, and end at 0. */
 export function swinging(reach: number, every: number, from: number, times: number): Key[] {
   const swings = Array.from(
     { length: times },

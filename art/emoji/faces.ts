@@ -5,7 +5,7 @@ import { cheeky, cool, happy, laugh } from './merryFaces';
 import { moving } from './moving';
 import { anxious, relief, shocked, sleepy } from './quietFaces';
 
-/** Room round the drawing's box of 96, to hop and to throw drops in. */
+/** Space around the drawing, which is 96 × 96, for hops and flying tears. */
 const MARGIN = 14;
 const SIZE = 96 + 2 * MARGIN;
 
@@ -24,7 +24,7 @@ const FACES: Readonly<Record<string, Face>> = {
   sm_sleepy: sleepy,
 };
 
-/** Each plays for 1.2 to 1.5 seconds; its main gesture is over by the first. */
+/** Animations of 1.2 to 1.5 seconds. The main gesture ends within the first second. */
 export const faces = Object.entries(FACES).map(([name, { frames, head, shapes }]) => ({
   name,
   document: documentOf({

@@ -2,16 +2,16 @@ import { type Key, keys, linear, type Track } from '../lottie';
 import type { Point } from './moving';
 
 /**
- * The part of the table that a throw is drawn over, in units of a board 356 wide: from above the
- * upper pictures to below the lower ones.
+ * Size of the animations of thrown emojis. They cover the board, which is 356 wide, and the profile
+ * images above and below it.
  */
 export const SCENE = { width: 356, height: 530 };
 
-/** Places as they are read: top left, top right, bottom left, bottom right. */
+/** Corner of the table: 1 top left, 2 top right, 3 bottom left, 4 bottom right. */
 export type Place = 1 | 2 | 3 | 4;
 export const PLACES: readonly Place[] = [1, 2, 3, 4];
 
-/** Middles of the players' pictures. */
+/** Centres of the players' profile images. */
 export const PICTURES: Readonly<Record<Place, Point>> = {
   1: [71.2, 69],
   2: [284.8, 69],
@@ -24,20 +24,20 @@ interface Flight {
   to: Point;
   start: number;
   end: number;
-  /** How far the way bends upwards. */
+  /** Height of the curve above the straight line. */
   lift?: number;
-  /** Where the thing comes from at its end, as seen from there. */
+  /** Direction from which the emoji arrives, as a point relative to `to`. */
   approach?: Point;
 }
 
 const STEPS = 9;
 const between = (a: number, b: number, part: number) => a + (b - a) * part;
 
-/** The way of a throw: places, and the direction of movement in degrees, at even steps. */
+/** Returns the curve of a throw as positions at equal steps, with the direction in degrees. */
 export function wayOf({ from, to, start, end, lift = 46, approach }: Flight) {
-  // Straight up or down, it swings out to the side, or it would hide behind itself.
+  // Vertical throws curve to one side. Otherwise the emoji would cover its own trail.
   const aside = Math.abs(from[0] - to[0]) < 60 ? (from[0] < 178 ? 34 : -34) : 0;
-  // Never above the scene.
+  // Stays below the upper edge of the animation.
   const lifted = (part: number) => Math.max(10, between(from[1], to[1], part) - lift);
   const first: Point = [between(from[0], to[0], 0.3) + aside, lifted(0.3)];
   const second: Point = approach
@@ -70,12 +70,12 @@ export type Way = ReturnType<typeof wayOf>;
 export const along = (way: Way): Track =>
   keys(...way.map(({ frame, place }): Key => [frame, place, linear]));
 
-/** Keeps a thing pointed where it flies; `own` is its direction in the drawing. */
+/** Rotates a thing in its direction of flight. `own` is its angle in the drawing, in degrees. */
 export function pointed(way: Way, own: number): Track {
   let last = way[0]?.direction ?? 0;
   return keys(
     ...way.map(({ frame, direction }): Key => {
-      // The short way round.
+      // Rotates by 180° at most.
       last += ((((direction - last) % 360) + 540) % 360) - 180;
       return [frame, last - own, linear];
     }),

@@ -83,7 +83,7 @@ export function laddoo({ from, to }: Throw): Layer[] {
   const [pile, ...sparks] = piecesOf('tw_laddoo');
   const edge = readDrawing('tw_laddoo').children.find(({ attributes }) => attributes.id === 'edge');
   const edges = edge?.children.map((piece) => shapeOf(piece, edge.attributes)) ?? [];
-  // The plate goes first; the edges stand in the order top, left, right, plate.
+  // The plate is thrown first. `edge` is the index of the part's outline in the drawing.
   const hops = [
     { part: 'top', edge: 0, start: 17 },
     { part: 'right', edge: 2, start: 12 },

@@ -112,7 +112,7 @@ export const laugh: Face = {
   ),
 };
 
-/** A streak of light that runs over one glass. */
+/** A streak of light that moves over one lens of the glasses. */
 const glint = (x: number, from: number): object =>
   moving([path(`M${x} 36h6l-6 11h-5z`), fill('#FFFFFF')], {
     move: [
@@ -161,7 +161,7 @@ export const cool: Face = {
     glint(28, 32),
     glint(63, 38),
     shades,
-    // Till the glasses sit, there are eyes to see.
+    // The eyes are visible until the glasses cover them.
     moving([partOf('sm_happy', 'eyes')], {
       move: [
         [0, 0, 0],
@@ -177,7 +177,7 @@ export const cheeky: Face = {
   frames: 84,
   head: { pivot: FOOT, turn: keys([4, 0], [16, 8], [64, 8], [76, 0]) },
   shapes: [
-    // The eye that is about to wink.
+    // The open eye. At frame 8 the winking eye of the drawing replaces it.
     moving([ellipse(62, 39.5, 11.2, 15.6), fill(INK)], {
       pivot: [62, 41],
       scale: keys([3, [100, 100]], [8, [110, 12]]),

@@ -2,12 +2,12 @@ import { group, type Key, keys, type Track } from '../lottie';
 import { type Element, partsOf, shapeOf } from './svgShapes';
 
 export type Point = readonly [x: number, y: number];
-/** Where something is at a frame, from its place in the drawing. */
+/** Offset from the original position in the drawing at a frame. */
 export type Step = readonly [frame: number, x: number, y: number, curve?: Key[2]];
 
 /** How a part of a drawing moves. */
 export interface Motion {
-  /** Stays where it is while the part turns and grows round it. */
+  /** Point of the drawing around which the part rotates and grows. */
   pivot?: Point;
   move?: readonly Step[];
   scale?: Track;
@@ -28,16 +28,16 @@ export function moving(shapes: readonly object[], motion: Motion = {}): object {
   });
 }
 
-/** For what is away from its place all the time. */
+/** A constant offset from the original position. */
 export const shifted = (x: number, y: number): Step[] => [
   [0, x, y],
   [1, x, y],
 ];
 
-/** Brings a point of a drawing to the middle of its layer; it turns and grows round that. */
+/** Moves a point of the drawing to (0, 0), and rotates and scales the drawing around it. */
 export const centredOn = ([x, y]: Point): Motion => ({ pivot: [x, y], move: shifted(-x, -y) });
 
-/** A part in one piece, or its pieces one by one. */
+/** Motion of a whole part, or one motion for each of its elements. */
 type Motions = Motion | readonly Motion[];
 
 const isList = (motions: Motions): motions is readonly Motion[] => Array.isArray(motions);
@@ -53,8 +53,9 @@ function partWith(part: Element, motions: Motions): object {
 }
 
 /**
- * A drawing whose parts move, as one shape. The ivory edge has a piece for each part that stands
- * out; they move by `edges`.
+ * Returns the shapes of a drawing whose parts move. `parts` contains the motions by the ids of the
+ * parts. The ivory edge around the drawing has an extra element for each part that protrudes, such
+ * as a horn. `edges` contains the motions of these elements.
  */
 export function animated(
   drawing: string,
@@ -69,7 +70,7 @@ export function animated(
 
 const isKeyframe = (value: object): value is { t: number } => 't' in value && 's' in value;
 
-/** The same shapes, with all that moves so many frames later. */
+/** Copies the shapes and delays all their keyframes by a number of frames. */
 export function later<Shapes>(shapes: Shapes, frames: number): Shapes {
   if (Array.isArray(shapes)) {
     return shapes.map((shape) => later(shape, frames)) as Shapes;

@@ -1,6 +1,6 @@
 import { C6, E6, G5, G6, hit, noise, note, slide, type Voice, voice, wood } from '../voices';
 
-const said = (
+const vocal = (
   from: number,
   to: number,
   at: number,
@@ -8,7 +8,7 @@ const said = (
   { volume = 1, tremble = 0 } = {},
 ): Voice => ({ at, length, wave: voice(from, to, length, tremble), volume, attack: 0.03 });
 
-/** Air, as something flies past. */
+/** Rushing air while an emoji flies. */
 const whoosh = (length = 0.55): Voice => ({
   at: 0,
   length,
@@ -16,7 +16,7 @@ const whoosh = (length = 0.55): Voice => ({
   volume: 0.3,
   attack: length * 0.6,
 });
-/** When a throw lands. */
+/** Second at which a thrown emoji lands. */
 const LANDS = 0.6;
 
 const splat = (at: number): Voice[] => [
@@ -27,33 +27,41 @@ const splat = (at: number): Voice[] => [
 const sparkle = (at: number): Voice[] =>
   [C6, E6, G6].map((pitch, index) => note(pitch, at + 0.07 * index, 0.4, 0.55));
 
-/** Short, and softer than the game's own sounds. */
 export const emojiSounds: Readonly<Record<string, readonly Voice[]>> = {
-  sm_happy: [said(430, 640, 0.14, 0.2), said(480, 760, 0.7, 0.26)],
+  sm_happy: [vocal(430, 640, 0.14, 0.2), vocal(480, 760, 0.7, 0.26)],
   sm_laugh: [0, 0.16, 0.32, 0.48, 0.64, 0.8].map((at, index) =>
-    said(560 - 26 * index, 440 - 24 * index, at, 0.14),
+    vocal(560 - 26 * index, 440 - 24 * index, at, 0.14),
   ),
   sm_cool: [hit(wood(320), 0.25, 0.14), note(G5, 0.5, 0.35, 0.5), note(C6, 0.62, 0.6, 0.6)],
-  sm_cheeky: [said(620, 480, 0.14, 0.13), said(500, 660, 0.34, 0.13), said(620, 480, 0.54, 0.18)],
+  sm_cheeky: [
+    vocal(620, 480, 0.14, 0.13),
+    vocal(500, 660, 0.34, 0.13),
+    vocal(620, 480, 0.54, 0.18),
+  ],
   sm_relief: [
     { at: 0.1, length: 0.9, wave: noise(5), volume: 0.35, attack: 0.3 },
-    said(380, 250, 0.34, 0.6, { volume: 0.5 }),
+    vocal(380, 250, 0.34, 0.6, { volume: 0.5 }),
   ],
-  sm_evil: [0.44, 0.62, 0.8].map((at, index) => said(230 - 18 * index, 170 - 14 * index, at, 0.17)),
-  sm_angry: [said(150, 230, 0.05, 0.4, { volume: 0.6 }), said(240, 190, 0.46, 0.6, { tremble: 3 })],
+  sm_evil: [0.44, 0.62, 0.8].map((at, index) =>
+    vocal(230 - 18 * index, 170 - 14 * index, at, 0.17),
+  ),
+  sm_angry: [
+    vocal(150, 230, 0.05, 0.4, { volume: 0.6 }),
+    vocal(240, 190, 0.46, 0.6, { tremble: 3 }),
+  ],
   sm_cry: [
-    said(640, 520, 0.1, 0.4, { tremble: 2.4 }),
-    said(600, 460, 0.56, 0.36, { tremble: 2.4 }),
-    said(560, 400, 0.98, 0.42, { tremble: 2.4 }),
+    vocal(640, 520, 0.1, 0.4, { tremble: 2.4 }),
+    vocal(600, 460, 0.56, 0.36, { tremble: 2.4 }),
+    vocal(560, 400, 0.98, 0.42, { tremble: 2.4 }),
   ],
-  sm_ouch: [hit(wood(190), 0, 0.16), said(720, 420, 0.07, 0.3), note(G6, 0.45, 0.5, 0.2)],
-  sm_shocked: [said(380, 880, 0.06, 0.22), said(880, 700, 0.28, 0.5, { tremble: 1 })],
+  sm_ouch: [hit(wood(190), 0, 0.16), vocal(720, 420, 0.07, 0.3), note(G6, 0.45, 0.5, 0.2)],
+  sm_shocked: [vocal(380, 880, 0.06, 0.22), vocal(880, 700, 0.28, 0.5, { tremble: 1 })],
   sm_anxious: Array.from({ length: 13 }, (_, index) =>
     hit(wood(index % 2 ? 880 : 800), 0.08 * index, 0.05, 0.8),
   ),
   sm_sleepy: [
     { at: 0, length: 0.72, wave: noise(12), volume: 0.6, attack: 0.5 },
-    said(300, 190, 0.8, 0.5, { volume: 0.5 }),
+    vocal(300, 190, 0.8, 0.5, { volume: 0.5 }),
   ],
   tw_egg: [whoosh(), hit(noise(2), LANDS, 0.03, 0.9), ...splat(LANDS + 0.02)],
   tw_tomato: [whoosh(), ...splat(LANDS), hit(slide(300, 90, 0.25), LANDS + 0.04, 0.25, 0.6)],

@@ -1,8 +1,16 @@
+/**
+ * Reads the SVG files in `drawings/` and converts them to Lottie shapes. It supports only what
+ * these drawings use. They follow these rules:
+ * - Each part that can move is a group with an `id` at the top level.
+ * - The group "edge" is the ivory outline around all other parts.
+ * - `drawings/hit/` shows thrown emojis after they have landed.
+ */
+
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { box, ellipse, fill, group, line, type Placement, path } from '../lottie';
 
-/** An element of a drawing, of the few kinds that our own drawings are made of. */
+/** An SVG element of a drawing. */
 export interface Element {
   tag: string;
   attributes: Readonly<Record<string, string>>;
@@ -15,7 +23,7 @@ const ATTRIBUTE = /([\w-]+)="([^"]*)"/g;
 
 export const textOf = (name: string) => readFileSync(join(DRAWINGS, `${name}.svg`), 'utf8');
 
-/** The drawing's top element. */
+/** Parses a drawing and returns its root element. */
 export function readDrawing(name: string): Element {
   const top: Element = { tag: 'top', attributes: {}, children: [] };
   const open = [top];
@@ -34,7 +42,10 @@ export function readDrawing(name: string): Element {
   return top.children[0] ?? top;
 }
 
-/** Moves, a turn and a scale in the order in which the drawings write them. */
+/**
+ * Reads `transform` and `opacity`. Transforms must be in this order: a translation to the position,
+ * a rotation, a scale, and a translation that sets the anchor. Each is optional.
+ */
 function placementOf({ transform = '', opacity }: Element['attributes']): Placement {
   const placement: { -readonly [Key in keyof Placement]: Placement[Key] } = {};
   for (const [, step, list = ''] of transform.matchAll(/(\w+)\(([^)]*)\)/g)) {
@@ -75,13 +86,13 @@ function outlineOf({ tag, attributes }: Element): object[] {
 
 type Paint = Readonly<Record<string, string | undefined>>;
 
-/** What is drawn, for an animation; elements inherit the paint of those around them. */
-export function shapeOf(element: Element, around: Paint = {}): object {
+/** Converts an element to a Lottie shape. `inherited` has the colours of the groups around it. */
+export function shapeOf(element: Element, inherited: Paint = {}): object {
   const { attributes, children } = element;
-  const paint = { ...around, ...attributes };
+  const paint = { ...inherited, ...attributes };
   const placement = placementOf(attributes);
   if (element.tag === 'g') {
-    // The first is drawn over the others here, and below them in a drawing.
+    // Lottie draws the first shape on top, SVG the last one.
     return group(
       [...children].reverse().map((child) => shapeOf(child, paint)),
       placement,
@@ -98,7 +109,7 @@ export function shapeOf(element: Element, around: Paint = {}): object {
   );
 }
 
-/** The drawing's parts by their names. */
+/** Returns the parts of a drawing by their ids. */
 export function partsOf(name: string): Readonly<Record<string, Element>> {
   const parts = readDrawing(name).children.filter(({ attributes }) => attributes.id);
   return Object.fromEntries(parts.map((part) => [part.attributes.id, part]));

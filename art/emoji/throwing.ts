@@ -14,11 +14,11 @@ import { along, PICTURES, type Place, type Way, wayOf } from './flight';
 import { later, type Motion, moving, type Point } from './moving';
 import { type Element, readDrawing, shapeOf } from './svgShapes';
 
-/** It leaves the thrower, and lands after 0.6 of 1.5 seconds. */
+/** Frame at which a thrown emoji lands: after 0.6 of 1.5 seconds. */
 export const LANDING = 36;
 export const FRAMES = 90;
 
-/** Smaller at the thrower, largest on its way, as if it came towards the viewer. */
+/** Scale during the flight: largest halfway, as if the emoji came closer to the viewer. */
 export const nearing = (size: number, end = size): Track =>
   keys([0, 0.6 * size], [LANDING / 2, 1.12 * size, leaving], [LANDING, end]);
 
@@ -29,7 +29,7 @@ export interface Throw {
 
 export const plus = ([x, y]: Point, [right, down]: Point): Point => [x + right, y + down];
 
-/** From picture to picture; `spot` is where it lands, from the middle of the other. */
+/** Curve from one profile image to another. `spot` is the landing point, relative to its centre. */
 export const thrown = (
   from: Place,
   to: Place,
@@ -38,7 +38,7 @@ export const thrown = (
 ): Way =>
   wayOf({ from: PICTURES[from], to: plus(PICTURES[to], spot), start: 0, end: LANDING, ...more });
 
-/** Little balls that mark the way behind a thing, and go out again. */
+/** Small balls that mark the path behind a flying emoji and disappear again. */
 export const trailOf = (way: Way): Layer[] =>
   way.slice(1, 7).map(({ place, frame }, index) => ({
     name: 'trail',
@@ -49,7 +49,7 @@ export const trailOf = (way: Way): Layer[] =>
     shapes: [moving([ellipse(0, 0, 8), line('#2A0F5C', 2.4), fill('#FFFFFF')])],
   }));
 
-/** What flies, a drawing round the middle of its box. */
+/** Layer with the flying emoji. Its centre in `shapes` must be (0, 0). */
 export const flying = (way: Way, shapes: object[], more: Partial<Layer> = {}): Layer => ({
   name: 'thing',
   from: way[0]?.frame,
@@ -59,7 +59,7 @@ export const flying = (way: Way, shapes: object[], more: Partial<Layer> = {}): L
   ...more,
 });
 
-/** What becomes of it there: drawn round the middle of the picture, its frames counted from then. */
+/** Layer with the landed emoji. (0, 0) is the profile image's centre, and frame 0 the landing. */
 export const landed = (
   to: Place,
   shapes: object[],
@@ -74,7 +74,7 @@ export const landed = (
   ...more,
 });
 
-/** The pieces of a landed drawing, the lowest first. */
+/** Returns the elements of the drawing that shows an emoji after it has landed, lowest first. */
 export function piecesOf(name: string): Element[] {
   const [scene] = readDrawing(`hit/${name}`).children.filter(({ tag }) => tag === 'g');
   return scene?.children ?? [];
@@ -88,7 +88,7 @@ export function middleOf({ attributes }: Element): Point {
 export const drawn = (pieces: readonly Element[]) =>
   [...pieces].reverse().map((piece) => shapeOf(piece));
 
-/** Thrown out from the middle, then falling. */
+/** Pieces that fly out of the centre and then fall. */
 export function flung(pieces: readonly Element[], turn = 0, fall = 16): object {
   const [x, y] = middleOf(pieces[0] ?? { tag: '', attributes: {}, children: [] });
   return moving(drawn(pieces), {
@@ -106,13 +106,13 @@ export function flung(pieces: readonly Element[], turn = 0, fall = 16): object {
 
 export const popping: Track = keys([0, 24, springing], [11, 100]);
 
-/** Bursts open, then runs down. */
+/** Motion of a splash that bursts open and then runs down. */
 export const running = (top: number, reach: number): Motion => ({
   pivot: [0, top],
   scale: keys([0, [30, 30], springing], [10, [100, 100]], [22, [100, 100]], [48, [97, reach]]),
 });
 
-/** Sparks that light up one after the other. */
+/** Sparks that appear one after the other. */
 export const sparkling = (sparks: readonly Element[], from: number): object[] =>
   sparks.map((spark, index) => {
     const [x, y] = middleOf(spark);

@@ -19,7 +19,7 @@ import {
 const GONE = FRAMES - LANDING;
 
 export function knife({ from, to }: Throw): Layer[] {
-  // It comes from the side of the thrower.
+  // The knife hits the image on the side that faces the thrower.
   const side = PICTURES[to][0] < PICTURES[from][0] ? -1 : 1;
   const way = thrown(from, to, [-29 * side, -29], { approach: [-40 * side, -40] });
   const [lines, blade] = piecesOf('tw_knife');
@@ -94,7 +94,7 @@ export function cannon({ from, to }: Throw): Layer[] {
       scale: [100 * side, 100],
       opacity: keys([0, 0, linear], [3, 100, linear], [LANDING - 4, 100, linear], [LANDING + 5, 0]),
       shapes: [
-        // Fire at its mouth.
+        // Muzzle flash.
         moving([ellipse(0, 0, 16), line('#F09A14', 4), fill('#FFF3C4')], {
           move: [
             [SHOT, 20, -20],

@@ -20,7 +20,7 @@ import { nativePictures, networkPictures, tablePictures, toastPictures } from '.
 
 const GAME = 'app/assets/pictures';
 
-/** Where each group of pictures is kept. */
+/** All images by the folder in which `npm run art` saves them. The keys are the file names. */
 export const folders: Readonly<Record<string, Readonly<Record<string, Drawing>>>> = {
   [`${GAME}/lobby`]: lobbyPictures,
   [`${GAME}/avatars`]: avatarPictures,

@@ -6,22 +6,22 @@ import { circle, type Drawing, drawing, ellipse, placed, rect } from '../svg';
 
 const WIDTH = 360;
 const HEIGHT = 508;
-/** Below it stands the button. */
+/** Lower edge of the scene. Below it the dialog shows its button. */
 const FLOOR = 434;
 
-/** An emoji, in a box of 96. */
+/** Returns the markup of an emoji, 96 × 96. */
 const emoji = (name: string) => textOf(name).replace(/<\/?svg[^>]*>|<title>.*?<\/title>/g, '');
 
 const tile = (x: number, color: string, lip: string) =>
   rect(x, 322, 114, 112, 16, lip) + rect(x, 322, 114, 104, 16, color);
 
-/** A pawn that has a face for a head. */
+/** A pawn with an emoji as its head. */
 const figure = (x: number, color: PlayerColor, face: string) =>
   ellipse(x, 414, 50, 6, '#0B0418', { opacity: 0.3 }) +
   placed(pawn(color, { shadow: false }), 48, x, 350, 150) +
   placed(emoji(face), 96, x, 301, 128);
 
-/** The emojis on the pieces of the game, for the sheet that announces them. */
+/** Illustration for the dialog that announces the emojis. */
 export const emojiLaunch = (): Drawing => ({
   ...drawing(
     WIDTH,

@@ -5,10 +5,10 @@ import { type Drawing, drawing, lettering, linear, path, placed, rect, stroke } 
 import { star } from '../treasure';
 
 const CELL = 40;
-/** Top of the strip of cells. */
-const STRIP = 120;
+/** Upper edge of the row of cells. */
+const ROW_TOP = 120;
 
-/** One page of the guide: what to do, told by pieces on a strip of cloth. */
+/** Illustration for one page of the guide "How to play". */
 const page = (...content: string[]): Drawing => {
   const night = linear([
     [0, '#3C2274'],
@@ -24,17 +24,17 @@ const cells = (count: number, special: Readonly<Record<number, string>> = {}) =>
     const x = cellX(count, index) - CELL / 2;
     const color = special[index] ?? '#FCF5E8';
     return (
-      rect(x + 1, STRIP + 1, CELL - 2, CELL - 2, 6, '#D9CBB3') +
-      rect(x + 1, STRIP + 1, CELL - 2, CELL - 4, 6, color)
+      rect(x + 1, ROW_TOP + 1, CELL - 2, CELL - 2, 6, '#D9CBB3') +
+      rect(x + 1, ROW_TOP + 1, CELL - 2, CELL - 4, 6, color)
     );
   }).join('');
 
-const onCell = (content: string, x: number) => placed(content, 48, x, STRIP + 8, 46);
+const onCell = (content: string, x: number) => placed(content, 48, x, ROW_TOP + 8, 46);
 const faded = (content: string) => `<g opacity="0.4">${content}</g>`;
 
-/** A dotted way with a point at its end. */
-const way = (from: number, to: number, color = gold.base) => {
-  const y = STRIP - 20;
+/** A dotted, curved arrow above the cells. */
+const arrow = (from: number, to: number, color = gold.base) => {
+  const y = ROW_TOP - 20;
   const back = to < from ? 1 : -1;
   return (
     stroke(`M${from} ${y}Q${(from + to) / 2} ${y - 40} ${to} ${y - 2}`, color, 2.8, {
@@ -46,7 +46,7 @@ const way = (from: number, to: number, color = gold.base) => {
 const label = (text: string, x: number, y: number, fill = gold.base) =>
   lettering(text, { x, y, size: 17, weight: 700, fill });
 
-/** The clock has run out; the higher score wears the crown. */
+/** The time is over, and the player with the higher score has a crown. */
 const timeUp = (length: string): Drawing =>
   page(
     rect(94, 18, 92, 34, 10, '#1A0D36'),
@@ -63,21 +63,21 @@ export const guidePictures: Readonly<Record<string, Drawing>> = {
   HowToPlay1: page(
     cells(6),
     faded(onCell(pawn('green'), cellX(6, 1))),
-    way(cellX(6, 1), cellX(6, 4)),
+    arrow(cellX(6, 1), cellX(6, 4)),
     onCell(pawn('green'), cellX(6, 4)),
     placed(die(3), 64, 140, 40, 42),
-    label('+3', cellX(6, 5), STRIP - 8),
+    label('+3', cellX(6, 5), ROW_TOP - 8),
   ),
   HowToPlay2: timeUp('8 minutes'),
   HowToPlayFast2: timeUp('4 minutes'),
   HowToPlay3: page(
     cells(5),
     faded(onCell(pawn('green'), cellX(5, 1))),
-    way(cellX(5, 1), cellX(5, 3)),
+    arrow(cellX(5, 1), cellX(5, 3)),
     onCell(pawn('green'), cellX(5, 3)),
     placed(pawn('red'), 48, 246, 48, 40),
     stroke(
-      `M${cellX(5, 3) + 12} ${STRIP - 16}Q${236} ${STRIP - 22} 244 ${76}`,
+      `M${cellX(5, 3) + 12} ${ROW_TOP - 16}Q${236} ${ROW_TOP - 22} 244 ${76}`,
       players.red.light,
       2.8,
       {
@@ -99,8 +99,8 @@ export const guidePictures: Readonly<Record<string, Drawing>> = {
   HowToPlay5: page(
     cells(4, { 3: players.green.yard }),
     faded(onCell(pawn('green'), cellX(4, 1))),
-    way(cellX(4, 1), cellX(4, 3)),
-    star(white, cellX(4, 3), STRIP + 19, 13),
+    arrow(cellX(4, 1), cellX(4, 3)),
+    star(white, cellX(4, 3), ROW_TOP + 19, 13),
     onCell(pawn('green'), cellX(4, 3)),
     placed(die(6), 64, 60, 50, 42),
     lettering('Play again', { x: 216, y: 44, size: 15, weight: 700, fill: gold.base }),

@@ -15,7 +15,7 @@ import { invitation, videoButton } from './referral';
 const shadow = (x: number, y: number, reach: number) =>
   ellipse(x, y, reach, reach / 7, '#0B0418', { opacity: 0.4 });
 
-/** A sign on a lacquered tile, as notices have it on top. */
+/** A white icon on a violet tile, for the top of a dialog. */
 const tile = (name: string, badge = ''): Drawing =>
   drawing(
     80,
@@ -27,16 +27,16 @@ const tile = (name: string, badge = ''): Drawing =>
     badge && placed(badge, 24, 65, 61, 24),
   );
 
-const sign = (name: string, color: string) => drawing(24, 24, outline(name, color, 2));
+const icon = (name: string, color: string) => drawing(24, 24, outline(name, color, 2));
 
-/** Things that belong together on a piece of cloth, for the head of a screen. */
-function scene(width: number, height: number, ...things: string[]): Drawing {
+/** Drawings on a patterned background, for the header of a screen. */
+function scene(width: number, height: number, ...content: string[]): Drawing {
   const light = linear([
     [0, '#3C2274'],
     [1, '#24143C'],
   ]);
   const ground = rect(0, 0, width, height, 0, light.fill);
-  return drawing(width, height, light.definition, ground, cloth(width, height), ...things);
+  return drawing(width, height, light.definition, ground, cloth(width, height), ...content);
 }
 
 const creator = (width: number, height: number) =>
@@ -49,7 +49,7 @@ const creator = (width: number, height: number) =>
     placed(outline('player-play', white, 2), 24, width / 2 + 33, height / 2, 30),
   );
 
-/** An identity card that can be told by its sign alone. */
+/** An identity card. Only the icon in its photo tells which kind of card it is. */
 const card = (name: string, badge = ''): Drawing =>
   drawing(
     120,
@@ -65,17 +65,17 @@ const card = (name: string, badge = ''): Drawing =>
     badge && placed(badge, 24, 108, 66, 22),
   );
 
-/** The platform loads these from its file store when a screen shows them. */
+/** Images that aren't part of the app. It downloads them when a screen shows them. */
 export const hostedPictures: Readonly<Record<string, Drawing>> = {
   rocPayProof: drawing(80, 80, placed(papers(), 48, 40, 40, 78)),
   successTick: drawing(40, 40, placed(tickBadge(), 24, 20, 20, 40)),
   rocKyc: tile('id', tickBadge()),
-  cardType: sign('credit-card', quiet),
-  paytmHigh: sign('wallet', quiet),
+  cardType: icon('credit-card', quiet),
+  paytmHigh: icon('wallet', quiet),
   verifyDuplicateUser: tile('user-check'),
   missionDashboardHeader: missionCup(),
   missionTrophy: drawing(48, 48, placed(cup(), 48, 24, 24, 44)),
-  expiryClock: sign('clock', '#FF606A'),
+  expiryClock: icon('clock', '#FF606A'),
   emptyStar: drawing(80, 80, outlineStar()),
   youtubeCreate: creator(328, 140),
   youtubeBottom: creator(328, 110),
@@ -86,9 +86,9 @@ export const hostedPictures: Readonly<Record<string, Drawing>> = {
   privateTable: tile('lock'),
   icInternalBlock: tile('ban', crossBadge()),
   tdsInsurance: tile('shield-check'),
-  rightArrow: sign('chevron-right', white),
-  icKey: sign('key', quiet),
-  icToggle: sign('toggle-right', quiet),
+  rightArrow: icon('chevron-right', white),
+  icKey: icon('key', quiet),
+  icToggle: icon('toggle-right', quiet),
   deadlinePassedModalIcon: tile('hourglass'),
   rakebackHeader: scene(360, 140, placed(purse(), 64, 180, 72, 104)),
   locationIdCard: card('map-pin'),
@@ -108,12 +108,12 @@ export const hostedPictures: Readonly<Record<string, Drawing>> = {
   voterIdGuidelines: card('list-check'),
   profilePatternBg: scene(360, 200),
   trustImage: tile('shield-check', tickBadge()),
-  icGear: sign('settings', quiet),
+  icGear: icon('settings', quiet),
   referralScreenAd: proAppStrip(),
   emojiLaunch: emojiLaunch(),
 };
 
-/** Beside them, for releases that come with a picture of their own choice. */
+/** Default image of the dialog that offers a new release of the app. */
 export const releasePictures: Readonly<Record<string, Drawing>> = {
   raraUpdate: drawing(193, 193, phoneWithUpdate()),
 };

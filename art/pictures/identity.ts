@@ -35,7 +35,7 @@ const emptyBox = (color: string) =>
 
 const option = (color: string, dot = '') => drawing(20, 20, ring(10, 10, 8.6, color, 1.6), dot);
 
-/** An identity card with a picture and three lines of writing, in a box of 164. */
+/** An identity card with a photo and three lines of text, 164 × 164. */
 const card = () =>
   [
     ellipse(78, 149, 66, 6, '#000000', { opacity: 0.3 }),
@@ -52,8 +52,8 @@ const card = () =>
     rect(70, 94, 34, 5, 2.5, '#B7A2D6'),
   ].join('');
 
-/** The card with what has become of it: a round notice on its lower corner. */
-const cardWith = (fill: string, shade: string, notice: string) =>
+/** The identity card with a round badge at its lower right corner, which shows its state. */
+const cardWith = (fill: string, shade: string, symbol: string) =>
   drawing(
     164,
     164,
@@ -63,7 +63,7 @@ const cardWith = (fill: string, shade: string, notice: string) =>
       circle(25, 25, 29, ground),
       circle(25, 26.5, 24, shade),
       circle(25, 24.5, 24, fill),
-      notice,
+      symbol,
     ),
   );
 
@@ -80,7 +80,7 @@ const lockedShield = group(
 // biome-ignore format: rows of squares, dark where there is a 1
 const CODE = ['0101111', '1011011', '0010110', '1101011', '1001101', '1110110', '1100101'];
 
-/** How a document should be photographed: whole, from above, on a plain table. */
+/** Example of a good photo of a document: complete, from above, on a plain table. */
 function samplePan(): Drawing {
   const ink = '#1A2A3A';
   const write = (text: string, x: number, y: number, size: number, fill = ink, spacing = 0) =>
@@ -121,7 +121,10 @@ function samplePan(): Drawing {
   );
 }
 
-/** The kit's own signs, and what its screens are sent to show. */
+/**
+ * Images of the KYC SDK. Some are built into its theme. The backend serves the others, and names
+ * them in the texts of each screen.
+ */
 export const identityPictures: Readonly<Record<string, Drawing>> = {
   modalCloseButton: sign('x', white),
   back: sign('arrow-left', white),
@@ -136,7 +139,7 @@ export const identityPictures: Readonly<Record<string, Drawing>> = {
   selectedRadioOption: option(green, circle(10, 10, 5, green)),
   unselectedRadioOption: option(lilac),
 
-  // For brands of another colour.
+  // Neutral colours, which fit every brand.
   neutralBack: sign('chevron-left', white),
   neutralToastIcon: sign('check', ground, 2.4),
   neutralChecked: box(rect(0, 0, 16, 16, 4, white) + tick(ground, 1.9)),
@@ -144,7 +147,7 @@ export const identityPictures: Readonly<Record<string, Drawing>> = {
   neutralSelectedRadioOption: option(white, circle(10, 10, 5, white)),
   neutralUnselectedRadioOption: option('#D0D9E7'),
 
-  // What becomes of a document.
+  // States of a document.
   kyc: drawing(164, 164, card(), lockedShield),
   checking: cardWith(yellow, '#C98300', stroke('M25 11.5v13.5l8.5 5', '#3A2200', 4.6)),
   failed: cardWith('#EF3938', '#9E1B1E', stroke('M16.5 16l17 17M33.5 16l-17 17', white, 5)),

@@ -3,10 +3,10 @@ import { fourMarks } from '../marks';
 import { restingDie } from '../pieces';
 import { type Drawing, drawing, placed, rect, without } from '../svg';
 
-/** Units of an adaptive icon; launchers may show no more of it than a circle of 66 in the middle. */
+/** Size of an adaptive icon. Launchers may show only a circle of 66 in its centre. */
 const BOX = 108;
 
-/** The die as a stencil, for where the system chooses the colour. */
+/** A die in one colour, 64 × 64, for icons whose colour the system chooses. */
 const cutDie = without(fourMarks(32, 32, 13, 24, '#000000'), 64, rect(3, 3, 58, 58, 15, '#FFFFFF'));
 
 const png = (size: number, pixels: number, ...content: string[]): Drawing => ({
@@ -15,9 +15,9 @@ const png = (size: number, pixels: number, ...content: string[]): Drawing => ({
   png: true,
 });
 
-/** What a phone shows of the app outside it. */
+/** Launcher icon, notification icon and splash screen, which the system shows. */
 export const launcherPictures: Readonly<Record<string, Drawing>> = {
-  // Shops and older phones cut its corners themselves.
+  // Without round corners, because app stores and older phones round them.
   icon: png(BOX, 1024, iconGround(BOX), iconDie(BOX, BOX * 0.74)),
   background: png(BOX, 432, iconGround(BOX)),
   foreground: png(BOX, 432, iconDie(BOX, 52)),

@@ -18,7 +18,7 @@ const banner = (title: string): Drawing => {
 const feature = (...things: string[]): Drawing =>
   drawing(38, 38, rect(0, 0, 38, 38, 9, '#3A1C68'), ...things);
 
-/** The server's pictures of leagues: a crest and a banner for each day, and what leagues are about. */
+/** Images that the app downloads: a logo and a banner for each weekday, and icons for the rules. */
 export const hostedLeaguePictures: Readonly<Record<string, Drawing>> = {
   ...Object.fromEntries(
     DAYS.flatMap((day) => [
@@ -34,8 +34,8 @@ export const hostedLeaguePictures: Readonly<Record<string, Drawing>> = {
   win: feature(placed(rupeeCoin(), 64, 19, 19, 25)),
 };
 
-/** A film about leagues: its things left and right of the sign for playing it. */
-function film(title: string, left: string, right: string): Drawing {
+/** Preview image of a video about leagues, with a drawing on each side of the play button. */
+function videoPreview(title: string, left: string, right: string): Drawing {
   const light = linear([
     [0, '#5A2E9E'],
     [1, '#3A1C68'],
@@ -60,12 +60,12 @@ function film(title: string, left: string, right: string): Drawing {
 }
 
 export const leagueFilms: Readonly<Record<string, Drawing>> = {
-  vdlWhatIs: film(
+  vdlWhatIs: videoPreview(
     'What is it?',
     placed(crest('LEAGUE'), 96, 29, 41, 42),
     placed(rupeeCoin(), 64, 124, 48, 36),
   ),
-  vdlHowToPlay: film(
+  vdlHowToPlay: videoPreview(
     'How to play',
     placed(pawn('green'), 48, 29, 48, 44),
     placed(die(5), 64, 123, 48, 36),

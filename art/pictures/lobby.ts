@@ -39,7 +39,7 @@ const boxed = (content: string, box: number, size = box) =>
 
 const tab = (name: string) => iconPicture(name, idle);
 
-/** The wallet and the person with a plus have no filled twin in the set. */
+/** A filled wallet. The icon package has this icon only as an outline. */
 const filledWallet =
   rect(3.5, 4, 15.5, 17, 3, white) +
   rect(7, 7.2, 12, 1.8, 0.9, '#2A1747') +
@@ -269,7 +269,7 @@ export const freePictures: Readonly<Record<string, Drawing>> = {
   freeAppLockIcon: filledPicture('lock', quiet),
 };
 
-/** Facts of a tournament: start, seats, prize pool, end and buy-in. */
+/** Icons for the start, seats, prize pool, end and buy-in of a tournament. */
 export const tournamentPictures: Readonly<Record<string, Drawing>> = {
   t_1: iconPicture('clock-play', quiet),
   t_2: iconPicture('armchair', quiet),

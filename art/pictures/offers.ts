@@ -23,7 +23,7 @@ export const shadow = (x: number, y: number, reach: number) =>
 export const standing = (color: keyof typeof players, x: number, y: number, size: number) =>
   placed(pawn(color, { shadow: false }), 48, x, y, size);
 
-/** What stands on a banner, in a box of 100 by 80. */
+// Illustrations for banners, each 100 × 80.
 const twoFriends = () =>
   shadow(50, 72, 48) +
   standing('green', 24, 42, 58) +
@@ -51,7 +51,7 @@ const company = () =>
 interface Offer {
   title: string;
   text: string;
-  thing: () => string;
+  illustration: () => string;
   colors: readonly [left: string, right: string];
 }
 
@@ -64,41 +64,41 @@ const OFFERS: Readonly<Record<string, Offer>> = {
   'bring-a-friend': {
     title: 'Bring a friend',
     text: 'Credits when they play',
-    thing: twoFriends,
+    illustration: twoFriends,
     colors: purple,
   },
   'how-to-win': {
     title: 'How to win',
     text: 'Three hints in half a minute',
-    thing: winnersCup,
+    illustration: winnersCup,
     colors: blue,
   },
   'new-missions': {
     title: 'New missions',
     text: 'Play, and collect credits',
-    thing: coins,
+    illustration: coins,
     colors: plum,
   },
   'fair-play': {
     title: 'Fair play',
     text: 'How we watch every roll',
-    thing: fairTable,
+    illustration: fairTable,
     colors: green,
   },
   'your-games': {
     title: 'Your games',
     text: 'Every battle, with its prize',
-    thing: company,
+    illustration: company,
     colors: blue,
   },
 };
 
-/** `inset` keeps text and thing away from the sides. */
+/** A banner with its text on the left and its illustration on the right, `inset` from the sides. */
 function banner(
   width: number,
   height: number,
   inset: number,
-  { title, text, thing, colors }: Offer,
+  { title, text, illustration, colors }: Offer,
 ): Drawing {
   const [left, right] = colors;
   const light = linear(
@@ -123,7 +123,7 @@ function banner(
       line(text, middle + 19, 12, 400, '#E3D6F4'),
       group(
         `translate(${width - size * 1.25 - inset + 8} ${middle - size / 2}) scale(${size / 80})`,
-        thing(),
+        illustration(),
       ),
     ),
     scale: 3,
@@ -135,18 +135,18 @@ const each = (offers: Readonly<Record<string, Offer>>, draw: (offer: Offer) => D
 
 const { 'your-games': _, ...forStrip } = OFFERS;
 
-/** For the strip above the battles. */
+/** Banners for the strip above the list of battles. */
 export const stripPictures: Readonly<Record<string, Drawing>> = each(forStrip, (offer) =>
   banner(328, 86, 20, offer),
 );
-/** For the list of offers, which cuts some of the edge away on most phones. */
+/** Banners for the list of offers. Most phones cut off a part of their edges. */
 export const offerPictures: Readonly<Record<string, Drawing>> = each(OFFERS, (offer) =>
   banner(336, 144, 36, offer),
 );
 
 const sign = (...things: string[]) => drawing(56, 56, ...things);
 
-/** What a mission is about. */
+/** Icons for the tasks of missions. */
 export const missionPictures: Readonly<Record<string, Drawing>> = {
   battles: sign(
     shadow(30, 52, 24),
@@ -181,7 +181,7 @@ export const missionPictures: Readonly<Record<string, Drawing>> = {
   ),
 };
 
-/** Beside what the missions have earned. */
+/** Illustration beside the amount that the player has earned with missions. */
 export const missionCup = (): Drawing =>
   drawing(
     110,

@@ -8,7 +8,7 @@ import { fallenPawn, placeOnMap, voterHall } from '../things';
 import { creditCoin, cup, purse, rupeeCoin } from '../treasure';
 import { referralPictures } from './referral';
 
-/** A sign on a disc of its own colour, as the kinds of money have them. */
+/** A white icon on a coloured disc. */
 const disc = (name: string, fill: string): Drawing =>
   drawing(40, 40, circle(20, 20, 20, fill), placed(outline(name, white, 2.2), 24, 20, 20, 22));
 

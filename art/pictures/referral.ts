@@ -16,7 +16,7 @@ import {
 } from '../svg';
 import { creditCoin, star } from '../treasure';
 
-/** Two coins of credits, one before the other. */
+/** Icon of the tab "My earnings": two credit coins, one in front of the other. */
 const earnings = (color: string, isFilled: boolean): Drawing => {
   const percent = stroke('M12.4 16.6L17.6 11.4', isFilled ? '#170C29' : color, 1.5);
   const dots = [
@@ -36,7 +36,7 @@ const earnings = (color: string, isFilled: boolean): Drawing => {
 const onDisc = (fill: string, edge: string, sign: string) =>
   drawing(32, 32, circle(16, 16, 15.5, fill), ring(16, 16, 15.5, edge, 1), sign);
 
-/** Of the platform's referral pages. */
+/** Icons of the referral pages. */
 export const referralPictures: Readonly<Record<string, Drawing>> = {
   refer_DCS: iconPicture('user-plus', white, 2),
   refer_DCS_active: drawing(24, 24, invite(gold.base)),
@@ -53,7 +53,7 @@ export const referralPictures: Readonly<Record<string, Drawing>> = {
   retry: iconPicture('refresh', white, 2.4),
 };
 
-/** Two players and what they both get. */
+/** Two pawns with a credit coin between them, for inviting friends. */
 export const invitation = (): Drawing =>
   drawing(
     110,
@@ -66,7 +66,7 @@ export const invitation = (): Drawing =>
     star('#FFE9A3', 84, 12, 8),
   );
 
-/** Leads to the video site. */
+/** Button that opens the video site. */
 export const videoButton = (): Drawing => {
   const plate = rect(0, 0, 120, 40, 6, white);
   return drawing(

@@ -111,7 +111,7 @@ export const leaguePictures: Readonly<Record<string, Drawing>> = {
         light.disc(90, 60, 130),
         light.disc(280, 150, 140),
       ),
-      // Small, but without loss: it is drawn much larger, and would show its blocks.
+      // Half size, because the app enlarges this blurred image. Lossy compression would show then.
       scale: 0.5,
     };
   })(),
@@ -122,7 +122,7 @@ export const leaguePictures: Readonly<Record<string, Drawing>> = {
     rect(1, 1, 46, 22, 4, '#FDEBEB', { stroke: '#EF3938', 'stroke-width': 1.6 }),
     lettering('PENALTY', { x: 24.2, y: 15.4, size: 9, weight: 800, fill: '#EF3938', spacing: 0.2 }),
   ),
-  // The app writes on it whose board it is.
+  // The app renders the title on this ribbon.
   scoreboardRibbon: drawing(
     280,
     53,

@@ -18,8 +18,8 @@ import { star } from '../treasure';
 
 import { shadow, standing } from './offers';
 
-/** Light that comes from behind, as wide as the screen. */
-function glory(x: number, y: number): string {
+/** Background of a story, 360 × 640: light and rays around (x, y). */
+function raysBackground(x: number, y: number): string {
   const light = radial(
     [
       [0, '#5B34A6'],
@@ -54,7 +54,7 @@ function story(title: string, text: readonly string[], scene: string): Drawing {
     ...drawing(
       360,
       640,
-      glory(180, 254),
+      raysBackground(180, 254),
       star(gold.base, 48, 136, 24),
       star('#FFE9A3', 318, 122, 18),
       star('#FFE9A3', 34, 372, 14),
@@ -68,7 +68,7 @@ function story(title: string, text: readonly string[], scene: string): Drawing {
   };
 }
 
-/** The middle of the board with a pawn on each of its sides; x and y from its own middle. */
+/** The centre of the board with a pawn on each side. */
 function home(): string {
   const sides = [
     ['blue', 'M-84 -96H84L0 -10z', 0, -74],
@@ -93,14 +93,14 @@ function home(): string {
   );
 }
 
-/** One pawn throws another one out. */
+/** One pawn captures another one. */
 const capture = (): string =>
   group(
     'translate(180 254)',
     ...[-1, 0, 1].map(
-      (place) =>
-        rect(place * 76 - 36, -28, 72, 76, 12, '#B7A2D6') +
-        rect(place * 76 - 36, -34, 72, 76, 12, '#FFF9EC'),
+      (position) =>
+        rect(position * 76 - 36, -28, 72, 76, 12, '#B7A2D6') +
+        rect(position * 76 - 36, -34, 72, 76, 12, '#FFF9EC'),
     ),
     shadow(0, 30, 32),
     standing('red', 0, -16, 104),
@@ -135,7 +135,7 @@ export const storyPictures: Readonly<Record<string, Drawing>> = {
     ...drawing(
       120,
       160,
-      group('translate(-30 -20) scale(0.5)', glory(180, 200)),
+      group('translate(-30 -20) scale(0.5)', raysBackground(180, 200)),
       group('translate(-8 22) scale(0.38)', home()),
     ),
     scale: 3,

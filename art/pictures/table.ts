@@ -28,7 +28,7 @@ const byColor = (name: (color: PlayerColor) => string, draw: (color: PlayerColor
 
 const dark = { fill: '#10061D', edge: '#48406A' };
 
-/** A paper with a seal: what the number generator's check looks like. */
+/** Certificate for the random number generator: a paper with a seal. */
 const certificate = (): Drawing =>
   drawing(
     295,
@@ -73,7 +73,7 @@ const certificate = (): Drawing =>
     stroke('M213.5 153L218.5 158L228 148', gold.dark, 3),
   );
 
-/** A yard with the ring of its seat, to be tinted in the player's colour. */
+/** A yard and the ring for the profile image. The app tints it in the player's colour. */
 const playerContainer = (): Drawing =>
   drawing(
     142,
@@ -108,7 +108,7 @@ const dividingLine = (): Drawing => {
 
 const sideIcon = (name: string) => iconPicture(name, quiet, 2);
 
-/** Known to the table by their bare names. */
+/** Images that the app refers to by name, as if they were native resources of the phone. */
 export const nativePictures: Readonly<Record<string, Drawing>> = {
   indianMap: indiaMap(),
   table_event_bg: tableCloth(),
