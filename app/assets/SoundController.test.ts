@@ -2,15 +2,15 @@ import { SoundController, SoundType } from './SoundController';
 
 const mockPlaying = new Set<string>();
 const mockVolumes = new Map<string, number>();
-const mockLine = { isDown: false };
+const mockNetwork = { isDown: false };
 
 jest.mock('./sounds', () => ({
   soundFiles: { DICE_ROLL: 'dice', TIMER_END: 'timer', EXTRA_TIME: 'extra', PAWN_KILL: 'kill' },
 }));
 jest.mock('@device/sound/sound', () => ({
   loadSound: async (source: string) => {
-    if (mockLine.isDown) {
-      throw new Error('No line');
+    if (mockNetwork.isDown) {
+      throw new Error('Sound could not be loaded');
     }
     return {
       isPlaying: () => mockPlaying.has(source),
@@ -24,7 +24,7 @@ jest.mock('@device/sound/sound', () => ({
 
 const sounds = SoundController.getInstance();
 
-test('any sound but the dice silences the warnings of the turn', async () => {
+test('every sound of the game except the dice stops the time warnings', async () => {
   sounds.init();
   await Promise.resolve();
   sounds.playSound(SoundType.TIMER_END);
@@ -38,7 +38,7 @@ test('any sound but the dice silences the warnings of the turn', async () => {
 
 const settle = () => new Promise(process.nextTick);
 
-test("an emoji's sound is loaded when it is first played, and mute while the game is", async () => {
+test("an emoji's sound is loaded when it is first played, and is silent while the sound is off", async () => {
   sounds.muteSound();
   sounds.setCustomSound('egg', 'tw_egg_default');
   await settle();
@@ -51,11 +51,11 @@ test("an emoji's sound is loaded when it is first played, and mute while the gam
   expect([...mockVolumes.values()]).toEqual([1, 1, 1, 1, 1]);
 });
 
-test('a sound that did not come is fetched again once it is wanted, and plays unless that is over', async () => {
-  mockLine.isDown = true;
+test('a sound that failed to load is loaded again when it is played, and stays silent if it is stopped first', async () => {
+  mockNetwork.isDown = true;
   sounds.setNativeSound('chime', 'TURN');
   await settle();
-  mockLine.isDown = false;
+  mockNetwork.isDown = false;
   sounds.playSound('TURN');
   sounds.stopSound('TURN');
   await settle();

@@ -9,20 +9,22 @@ export const SoundType = Object.fromEntries(
 ) as { readonly [Name in SoundName]: Name };
 export type SoundType = SoundName;
 
-/** Milliseconds after which a sound no longer fits what it belongs to. */
+/** If loading takes longer, the sound is not played, because it would no longer fit the game. */
 const MAX_SOUND_DELAY_MS = 500;
 
-/** The one owner of the game's sounds: the app's own and those of downloaded emojis, by name. */
+/** Plays all sounds of the game by name: those that are part of the app, and those of emojis. */
 export class SoundController {
   private static instance?: SoundController;
   private readonly sounds = new Map<string, LoadedSound>();
-  /** Not loaded yet, or in vain: each is tried when it is next played. */
+  /**
+   * Files that are not loaded yet, or failed to load. They are loaded when they are next played.
+   */
   private readonly files = new Map<string, SoundSource>();
-  /** What plays as soon as it has been loaded. */
+  /** Names of the sounds that will be played once they are loaded. */
   private readonly awaited = new Set<string>();
   private muted = false;
 
-  /** Loads the app's own sounds. */
+  /** Loads the sounds that are part of the app. */
   init(): void {
     log('INITIALIZING ALL AUDIOS');
     for (const [name, file] of Object.entries(soundFiles)) {
@@ -30,13 +32,16 @@ export class SoundController {
     }
   }
 
-  /** A name has no sound until its file is loaded. */
+  /** Registers a sound and loads it at once. */
   setNativeSound(file: SoundSource, name: string): void {
     this.setCustomSound(file, name);
     void this.load(name);
   }
 
-  /** Loaded when it is first played: a phone has room for forty sounds, and there are many emojis. */
+  /**
+   * Registers a sound that is loaded when it is first played. There are many emojis, but a phone
+   * can only keep about forty sounds loaded.
+   */
   setCustomSound(file: SoundSource, name: string): void {
     this.forget(name);
     this.files.set(name, file);
@@ -50,9 +55,9 @@ export class SoundController {
     this.files.delete(name);
     try {
       const sound = await loadSound(file);
-      // Another load of the same name may have ended in the meantime.
+      // In the meantime another call may have loaded a sound with this name.
       this.forget(name);
-      // And the player may have turned the sound off.
+      // The player may have turned the sound off in the meantime.
       sound.setVolume(this.muted ? 0 : 1);
       this.sounds.set(name, sound);
       log('LOADED: ', name);
@@ -69,7 +74,8 @@ export class SoundController {
       return;
     }
     log('PLAYING AUDIO:', name, 'CONTINUOUS: ', continuous);
-    // Nor may an emoji, maybe an opponent's, drown the warning that time runs out.
+    // The app's own sounds, except the dice, stop the warning that the time is running out.
+    // Emojis don't, because an opponent could use them to silence the warning.
     if (name !== SoundType.DICE_ROLL && name in soundFiles) {
       this.stopSound(SoundType.TIMER_END);
       this.stopSound(SoundType.EXTRA_TIME);
@@ -78,16 +84,16 @@ export class SoundController {
     sound.play({ continuous, onEnd });
   }
 
-  private async loadAndPlay(name: string, ...how: [boolean, ((success: boolean) => void)?]) {
+  private async loadAndPlay(name: string, ...options: [boolean, ((success: boolean) => void)?]) {
     if (!this.files.has(name)) {
       return;
     }
-    const wantedAt = monotonicNow();
+    const requestedAt = monotonicNow();
     this.awaited.add(name);
     await this.load(name);
-    const isAwaited = this.awaited.delete(name) && elapsedSince(wantedAt) < MAX_SOUND_DELAY_MS;
-    if (isAwaited && this.sounds.has(name)) {
-      this.playSound(name, ...how);
+    const shouldPlay = this.awaited.delete(name) && elapsedSince(requestedAt) < MAX_SOUND_DELAY_MS;
+    if (shouldPlay && this.sounds.has(name)) {
+      this.playSound(name, ...options);
     }
   }
 

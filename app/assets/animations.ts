@@ -1,13 +1,13 @@
 import type { AnimationDocument } from '@device/views/animationPlayer';
 
-// Keeps the keys known to the type checker; `require` alone would hide what it gives.
+// Gives the table a type, because `require` returns `any`.
 const documents = <Key extends string>(
   table: Record<Key, AnimationDocument>,
 ): Readonly<Record<Key, AnimationDocument>> => table;
 
 /**
- * All animations, for the gallery. Each entry is a whole document; a screen imports only those that it
- * shows, so that it waits for no others.
+ * Animations by name, for the gallery. Screens import their JSON files directly instead: importing
+ * this table would load all animations.
  */
 export const lottieUrl = documents({
   loading: require('./animations/loading.json'),

@@ -4,7 +4,7 @@ import { getNativeAssetSource, type NativeImageSource } from './nativeImages';
 
 export type PictureSource = ImageSourcePropType | NativeImageSource;
 
-// Keeps the keys known to the type checker; `require` alone would hide what it gives.
+// Both functions return their table unchanged, but with a type, because `require` returns `any`.
 const packed = <Key extends string>(
   table: Record<Key, ImageSourcePropType>,
 ): Readonly<Record<Key, ImageSourcePropType>> => table;
@@ -133,7 +133,7 @@ const avatars: readonly ImageSourcePropType[] = [
 ];
 
 export const profileImage = avatars;
-/** Stand for the other players of a league, by player id modulo 6. */
+/** Profile images of the other players in a league. The player id modulo 6 is the index. */
 export const userProfileImages = avatars.slice(0, 6);
 
 export const cashGameVariant = packed({
@@ -143,7 +143,7 @@ export const cashGameVariant = packed({
   EXPRESS: require('./pictures/variants/EXPRESS.webp'),
 });
 
-/** Facts of a tournament: start, seats, prize pool, end and buy-in. */
+/** Icons for the start, seats, prize pool, end and buy-in of a tournament. No screen shows them. */
 export const howToPlayUrl = packed({
   t_1: require('./pictures/tournament/t_1.webp'),
   t_2: require('./pictures/tournament/t_2.webp'),
@@ -152,7 +152,7 @@ export const howToPlayUrl = packed({
   t_5: require('./pictures/tournament/t_5.webp'),
 });
 
-/** Pictures that the free build shows instead of the lobby's. */
+/** Images that only the free build shows. */
 export const playstoreImgUrl = packed({
   bottomExpReferralActive: require('./pictures/free/bottomExpReferralActive.webp'),
   bottomEarnCash: require('./pictures/free/bottomEarnCash.webp'),
@@ -162,7 +162,7 @@ export const playstoreImgUrl = packed({
   freeAppLockIcon: require('./pictures/free/freeAppLockIcon.webp'),
 });
 
-/** The free build's pictures that speak of the paid app. */
+/** Images for the free build's advertisements for the paid app. */
 export const paidAppImages = packed({
   app_upgrade_ad: require('./pictures/free/app_upgrade_ad.webp'),
   banner_bg: require('./pictures/free/banner_bg.webp'),
@@ -173,7 +173,7 @@ export const paidAppImages = packed({
   you_have_text: require('./pictures/free/you_have_text.webp'),
 });
 
-/** Each character of a balance. */
+/** Images of the characters that a balance consists of. */
 export const numberMap: Readonly<Partial<Record<string, ImageSourcePropType>>> = {
   '0': require('./pictures/free/number_0.webp'),
   '1': require('./pictures/free/number_1.webp'),
@@ -219,7 +219,7 @@ export const pawnImageImports = {
   blue: getNativeAssetSource('pawn_blue'),
   green: getNativeAssetSource('pawn_green'),
   yellow: getNativeAssetSource('pawn_yellow'),
-  /** Behind a hopping pawn, tinted with its colour. */
+  /** Trail behind a moving pawn. Shown in the pawn's colour. */
   hopTrail: getNativeAssetSource('hop_trail'),
 } as const;
 

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 
-/** The files behind the native pictures: this build packs them instead of installing them. */
+/** Files of the native images, by name: see `nativeImages.ts`. */
 export const nativePictures: Readonly<Record<string, ImageSourcePropType | undefined>> = {
   indianMap: require('./pictures/native/indianMap.webp'),
   table_event_bg: require('./pictures/native/table_event_bg.webp'),

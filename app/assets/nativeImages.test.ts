@@ -6,7 +6,7 @@ test.each([
   ['close.png', 'close', 'close'],
   ['pawn_red', 'pawn_red', 'pawn_red'],
   ['volume_off', 'volume_off', 'volume_off'],
-])('%s', (name, uri, bareName) => {
+])('the native image %s has the URI %s and a file', (name, uri, bareName) => {
   const source = getNativeAssetSource(name);
   expect(source).toEqual({ uri, isNativeImage: true });
   expect(nativePictures[nativeImageName(source)]).toBeDefined();

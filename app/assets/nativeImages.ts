@@ -1,6 +1,10 @@
 import { isIos } from '@device/phone/platform';
 
-/** A picture that an installed app would carry among its native resources, known by name. */
+/**
+ * Image with the URI of a native resource of the installed app. The resource doesn't exist: the
+ * `Image` component shows the file of the same name in `nativeImageFiles.ts`, which is part of the
+ * bundle.
+ */
 export interface NativeImageSource {
   uri: string;
   isNativeImage: true;
@@ -15,6 +19,6 @@ export function getNativeAssetSource(name: string): NativeImageSource {
   return { uri: name.replace(/\.png$/, ''), isNativeImage: true };
 }
 
-/** The bare name behind a native picture's address. */
+/** Returns the image's name without folder and file extension. */
 export const nativeImageName = ({ uri }: NativeImageSource): string =>
   uri.replace(PACKAGE_FOLDER, '').replace(/\.webp$/, '');

@@ -1,6 +1,6 @@
 import type { SoundSource } from '@device/sound/sound';
 
-/** The game's own sounds, each under the name it is played by. */
+/** Sounds that are part of the app, by the names that `SoundController` uses. */
 export const soundFiles = {
   PAWN_MOVEMENT_1: require('./sounds/pawn_movement_1.mp3') as SoundSource,
   PAWN_MOVEMENT_2: require('./sounds/pawn_movement_2.mp3') as SoundSource,

@@ -3,7 +3,7 @@ import { mixpanelEvent, setEventContext } from './analytics';
 
 jest.mock('@platform/services/analytics/tracking');
 
-test('events carry what the rest of the app knows of the connection at that moment', () => {
+test('events contain the latencies at the time when they are sent', () => {
   const context = { codePushVersion: 'v3', lobbyP99: 0, gameTableP99: 80 };
   setEventContext(() => context);
   mixpanelEvent('MPF_GAME_END', { game: 'Rara' });

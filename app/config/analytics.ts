@@ -3,11 +3,15 @@ import type { AddCashEvents } from '@platform/account/events';
 import { EventCategory, type SharedEvent, sendCTEvent } from '@platform/services/analytics/events';
 import { type EventProperties, trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 
-/** Each area keeps its own table of names, in a file `events.ts`, and adds it here. */
+/** Event names for the product analytics. Each area adds the names in its own `events.ts`. */
 export interface ProductEvents {
-  /** The free build's lobby sends some of them as its own. */
+  /** Events of the platform. The free build's lobby sends some of them, too. */
   addCash: typeof AddCashEvents;
 }
+/**
+ * Event names for the engagement service, which sends push messages to players. Filled like
+ * `ProductEvents`.
+ */
 // biome-ignore lint/suspicious/noEmptyInterface: the areas fill it
 export interface EngagementEvents {}
 
@@ -17,10 +21,13 @@ type EngagementEvent = ValueOf<EngagementEvents[keyof EngagementEvents]>;
 
 export const VariantTypes = { CLASSIC_RARA: 'Classic Rara' } as const;
 
-/** What events tell of the rest of the app, which itself sends events. */
+/**
+ * Values from other parts of the app that events contain. `setEventContext` provides them, because
+ * a direct import would be circular: those parts send events themselves.
+ */
 export interface EventContext {
   codePushVersion: string | null;
-  /** Round trips in milliseconds; a figure that is missing or 0 is left out. */
+  /** Latencies in milliseconds. Events don't contain them if they are unknown or 0. */
   lobbyP99?: number;
   gameTableP99?: number;
 }
@@ -33,7 +40,7 @@ export function setEventContext(read: () => EventContext): void {
 
 let genericData: EventProperties | undefined;
 
-/** The same in every event of this run of the app. */
+/** Returns the properties that all events have. They don't change until the app is restarted. */
 function getGenericData(): EventProperties {
   genericData ??= {
     game: VariantTypes.CLASSIC_RARA,
@@ -50,8 +57,9 @@ function getNetworkPayload(): EventProperties {
 }
 
 /**
- * `genericProps` stay on every later event too, until `removeGenericProperties` takes them off by
- * name. Analytics never interrupts the game.
+ * Sends an event to the product analytics. All later events contain `genericProps`, too, until
+ * `removeGenericProperties` is called with their names. Never throws, so that errors in analytics
+ * don't affect the game.
  */
 export function mixpanelEvent(
   eventName: ProductEvent,
@@ -65,13 +73,14 @@ export function mixpanelEvent(
   } catch {}
 }
 
+/** Sends an event to the engagement service. Never throws. */
 export function cleverTapEvent(eventName: EngagementEvent, props: EventProperties = {}): void {
   try {
     sendCTEvent(eventName, { ...getGenericData(), ...props });
   } catch {}
 }
 
-/** To both services, as `MPF_…` and `CT_…`: for an event that stands in the tables of both. */
+/** Sends an event to both services, as `MPF_…` and `CT_…`. Both names have to exist. */
 export function trackInBothServices(
   name: SharedEvent<ProductEvent, EngagementEvent>,
   props?: EventProperties,

@@ -32,7 +32,9 @@ function banner(
   };
 }
 
-/** Where a free battle's games are used up, the player's own of the day or everybody's. */
+/**
+ * Texts for a free battle without games left today: for this player, or for all players together.
+ */
 const freeTemplateText = {
   dailyLimitReached: {
     primary: 'Daily limit reached',
@@ -44,25 +46,31 @@ const freeTemplateText = {
   },
 };
 
-/** As the file may have it: any field can be missing. */
+/** Settings of a banner in the server's file, where any field can be missing. */
 export type AdvertisementBanner = Subset<ReturnType<typeof banner>>;
 
 /**
- * Timings, switches and texts that the file "app/appConfig.json" can change one by one; `appSetting`
- * reads them.
+ * Default settings. The file "app/appConfig.json" on the server can replace each field. Read them
+ * with `appSetting`, which merges both.
  */
 export const APP_CONFIG = {
   webSiteAppData: {},
   iosAppData: {},
   common: {
-    /** Times in milliseconds, the two countdowns (`…Timer`) in seconds. */
+    /**
+     * All times are in milliseconds, except for the two countdowns (`…Timer`), which are in
+     * seconds.
+     */
     gameLobby: {
-      /** A socket that isn't open by then is replaced. */
+      /** A connection that isn't open after this time is replaced. */
       socketAutoReconnInterval: 5000,
       pingDuration: 1500,
       pingThreshold: 600,
       maxConsecutivePingMisses: 2,
-      /** From this many unanswered pings on, each ping is preceded by a request to reconnect. */
+      /**
+       * After this many pings without a reply, the app also requests the current state with each
+       * ping.
+       */
       allowedConsecutivePingMisses: 1,
       joinApiPingThreshold: 1500,
       beforeJoinApiRetryCount: 1,
@@ -95,13 +103,13 @@ export const APP_CONFIG = {
       showTurnTimerText: false,
       showGameTableNoInternetModal: true,
       showMatchCancelledModal: true,
-      /** A 0 in the file counts as missing. */
+      /** If the server's file has 0 here, this default is used. */
       showEndGameScreenDelay: 1000,
     },
   },
   cashAppData: {
     gameLobby: {
-      /** With fewer players online the lobby only says that there are more than this many. */
+      /** With fewer players online, the lobby shows this number and a plus sign instead. */
       onlineCountThreshold: 500,
       freeTemplateText,
     },
@@ -125,7 +133,7 @@ export const APP_CONFIG = {
           title: 'Play tournaments and Win more',
           description: 'Upgrade the app for free and win great rewards',
         }),
-        /** A day. */
+        /** Per day. */
         adShownMaxCount: 5,
       },
       claimNowFromLobbyBannerContainer: { ...banner('lobbybanner', 'LobbyHeader'), showAd: false },
@@ -133,15 +141,18 @@ export const APP_CONFIG = {
       referralBannerContainer: banner('ReferralPS', 'EarnMore'),
       gameEndBannerContainer: {
         ...banner('endgame', 'GameEnd'),
-        /** Counts only in the file: without it there is no advertisement after a game. */
+        /**
+         * This default has no effect. Only the server's file can enable advertisements after a
+         * game.
+         */
         bannerToBeShownInEndGameScreen: true,
-        /** Seconds. */
+        /** Seconds between the result and the advertisement. */
         adShownTimer: 0.5,
         adShownMaxCount: 6,
       },
       getAppButton: {
         buttonCtaRedirect: `${HOST_URL}/download/lobbybanner`,
-        /** 1 opens the link, 2 the banner of the wallet. */
+        /** 1: the button opens `buttonCtaRedirect`. 2: it shows the advertisement of the wallet. */
         actionType: 2,
       },
     },
@@ -154,5 +165,5 @@ type Subset<Value> = Value extends readonly unknown[]
     ? { [Key in keyof Value]?: Subset<Value[Key]> | null }
     : Value;
 
-/** The file's record: any part of the built-in one. */
+/** Content of the server's file. Any field of `APP_CONFIG` can be missing. */
 export type AppConfigFile = Subset<typeof APP_CONFIG>;

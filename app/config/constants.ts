@@ -5,7 +5,7 @@ import { HOST_URL, IS_FREE_APP } from './environment';
 
 export const APP_NAME = 'Rara Tarvine';
 
-/** What servers and analytics call this build. */
+/** Returns the name of this build for servers and analytics. */
 export function appType(): 'rara_ios' | 'rara_playstore' | 'rara_paid' {
   if (isIos()) {
     return 'rara_ios';
@@ -20,10 +20,10 @@ export function appTypeId(): number {
 export const APP_TYPE = appType();
 
 export const GAME_TABLE = {
-  /** Not rounded: the board is drawn under it. */
+  /** Not rounded to whole pixels, because it has to fit the board below it. */
   PROFILE_CONTAINER_WIDTH: (142.63 / 360) * portraitWidth,
   BOARD_MARGIN: normalize(2),
-  /** Height to width of the board with the strips above and below it. */
+  /** Height divided by width, for the board including the strips above and below it. */
   BOARD_ASPECT_RATIO: 242 / 179,
 } as const;
 
@@ -34,14 +34,14 @@ export const GAME_LOBBY = {
   INSUFFICIENT_BALANCE: 'CASUAL_GAME_INSUFFICIENT_BALANCE',
 } as const;
 
-/** The help desk's id for battles. */
+/** Tells the help desk that the id in a player's report is the id of a battle. */
 export const RARA_TARVINE_FRESHDESK_ID = 6;
 
 export const GAMES_TAB_INDEXES = { games: 1, tournament: 2 } as const;
 
 export const CASH_GAME_SORT_STATE = twoWay({ NONE: 1, ASCENDING: 2, DESCENDING: 3 });
 
-/** Which marks of trust the bar below the battles shows. */
+/** Badges in the bar below the battles: certificates, and promises such as instant withdrawal. */
 export const PROMOTIONAL_BAR_ITEM_DATA = {
   showRNG: true,
   showIso: true,
@@ -59,13 +59,13 @@ export const WEB_PAGE_URL = {
   CHAT_SUPPORT_URL: `${HOST_URL}/raratarvine_haptik.html`,
 } as const;
 
-/** Projects of the product analytics, by environment. */
+/** Project tokens of the product analytics, by environment. */
 export const MIXPANEL_CONSTANTS = {
   prod: process.env.EXPO_PUBLIC_ANALYTICS_PROD ?? '',
   stage: process.env.EXPO_PUBLIC_ANALYTICS_STAGE ?? '',
 } as const;
 
-/** The app's own calendar on the phone, for reminders of leagues. */
+/** Calendar that the app creates on the phone for reminders of leagues. */
 export const calendarDetails = {
   title: 'Reminders',
   name: APP_NAME,
@@ -76,7 +76,7 @@ export const calendarDetails = {
   entityType: 'event',
 } as const;
 
-/** Nodes of the views that the server describes. */
+/** Types of the elements in views whose content and layout come from the server. */
 export const DYNAMIC_VIEW_TYPE = {
   PREVIEW: 'PREVIEW',
   HEADER: 'HEADER',

@@ -31,7 +31,7 @@ export function chooseEnvironment(name: string | undefined) {
   return CONFIG[name as keyof typeof CONFIG] ?? CONFIG.PRIMARY_PROD;
 }
 
-/** In development `?env=FREE_STAGE` in the page's address shows another build. */
+/** In development, the URL can select another build, for example with `?env=FREE_STAGE`. */
 function requestedEnvironment(): string | undefined {
   const search = __DEV__ ? globalThis.location?.search : undefined;
   return (search && new URLSearchParams(search).get('env')) || process.env.EXPO_PUBLIC_APP_ENV;
@@ -59,7 +59,7 @@ export const FAIR_PLAY_URL = `${HOST_URL}/app/fair-play-policy/`;
 export const GST_POLICY_URL = `${HOST_URL}/gst-policy`;
 export const SUPPORT_EMAIL = 'support@raratarvine.example';
 
-/** A "TEST" build opens on the game table, which then feeds itself. */
+/** A "TEST" build opens the game table at once, with a sample game that needs no server. */
 export const BUILD_ENV: 'TEST' | 'NORMAL' =
   process.env.EXPO_PUBLIC_BUILD_ENV === 'TEST' ? 'TEST' : 'NORMAL';
 export const USE_TEST_UPDATE_CONFIG = false;
@@ -68,7 +68,7 @@ export function getBundleVersion(): string {
   return Config.BUNDLE_VERSION;
 }
 
-/** The release's name in crash reports. */
+/** Returns the name of this release for crash reports. */
 export function getReleaseName(): string {
   const { bundleId, appVersion } = getDeviceInfo();
   return `${bundleId}@${appVersion}+${Config.BUNDLE_VERSION}`;

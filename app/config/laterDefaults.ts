@@ -11,8 +11,9 @@ import { allTdsDefaults, withdrawDefaults } from './defaults/withdrawConfig';
 import { remoteConfigTypes as game } from './remoteConfigTypes';
 
 /**
- * Whole records of keys that the start knows in part or not at all, most of them for pages that
- * other apps have. `getConfigAsync` loads this file as soon as somebody asks for a key.
+ * Defaults of configuration keys that the app doesn't need when it starts, or needs only in part.
+ * Most are for pages that only the company's other apps have. `getConfigAsync` loads this file when
+ * it is called.
  */
 export const laterDefaults: Readonly<Record<string, object>> = {
   [game.GAME_TABS]: allGameTabsDefaults,

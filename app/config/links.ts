@@ -4,20 +4,20 @@ import { HOST_URL, IS_FREE_APP } from './environment';
 
 const setting = (value: string | undefined, fallback: string) => value || fallback;
 
-/** How links into the app begin; none ends in a slash. */
+/** Beginnings of the links that open the app, without a slash at the end. */
 export const SUPPORTED_PREFIX = {
   appLink: 'raratarvine://app',
   webLink: HOST_URL,
   webLinkWww: HOST_URL.replace('://', '://www.'),
-  /** Short links that the app makes itself. */
+  /** Short links that the app creates. */
   pageLink: setting(process.env.EXPO_PUBLIC_PAGE_LINK, `${HOST_URL}/l`),
-  /** Short links of campaigns. */
+  /** Short links in advertising campaigns. */
   oneLink: setting(process.env.EXPO_PUBLIC_ONE_LINK, 'https://raratarvine.onelink.example'),
 } as const;
 
 const web = (path: string) => `${SUPPORTED_PREFIX.webLinkWww}/${path}`;
 
-/** Where the campaigns' links lead, by the codes that the attribution service has given them. */
+/** Targets of the links in campaigns. The keys are the codes in these links. */
 export const AppsflyerDeeplinkMapping: Readonly<Record<string, string>> = Object.fromEntries(
   [
     [process.env.EXPO_PUBLIC_ONE_LINK_TOURNAMENTS, web('gamelobby?tab=TWO')],
@@ -34,7 +34,7 @@ const PAID_PACKAGE = 'com.rara.tarvine';
 const FREE_PACKAGE = 'com.rara.tarvine.free';
 const IOS_APP = process.env.EXPO_PUBLIC_STORE_ID ?? '';
 
-/** For the short links that players send to their friends. */
+/** Returns the settings for the short links that players send to their friends. */
 export function getDynamicLinkConfig(): DynamicLinkConfig {
   const common = {
     domain: SUPPORTED_PREFIX.pageLink,

@@ -12,8 +12,8 @@ const blocked = {
 };
 
 /**
- * The game's own settings as long as the server sends none. It may send any of the fields;
- * `ConfigUtils.getRaraAppConfig` reads them.
+ * Defaults of the game's own settings. The server can replace each field. Read them with
+ * `ConfigUtils.getRaraAppConfig`, which merges both.
  */
 export const raraAppConfigDefaults = {
   extraCashEnabled: false,
@@ -23,9 +23,9 @@ export const raraAppConfigDefaults = {
   pingPongTime: 2000,
   hideJoinVeloCast: true,
   showContestIntroOnLaunch: false,
-  /** Not read: that of `ostraKycConfig` counts. */
+  /** Has no effect. Use the field with this name in `ostraKycConfig`. */
   initOstraKycOnStart: true,
-  /** The search map leaves out every state whose name occurs in these two texts. */
+  /** The map on the search screen shows no players in the states that these two texts contain. */
   restrictedStates: 'Assam Odisha Andhra pradesh Telangana Nagaland Sikkim',
   pointerDisabledStates: 'lakshadweep, andaman and nicobar islands, daman and diu',
   minimizeInstantContestMatchmaking: false,
@@ -64,7 +64,7 @@ export const raraAppConfigDefaults = {
     emojisEnabled: false,
     enableAcrossAllTemplates: false,
     ftuxConfig: {
-      /** Games in which the hints run before they count as seen. */
+      /** Number of games with hints. After that, the player sees no more of them. */
       emojiWalkthroughRuns: 3,
       diceWalkthroughRuns: 1,
       bannerWalkthroughRuns: 1,
@@ -113,7 +113,7 @@ export const raraAppConfigDefaults = {
   contestConfirmationModal: {
     zorvakSubText: 'Join the battle now and win',
     instantTitle: 'You are going to join an Instant Match',
-    /** Followed by the time of the search. */
+    /** The app adds the maximum duration of the search. */
     instantSubText: 'We will help you find a match in less than ',
     instantMatchAvailableSubText: 'Player is waiting for you to start the game',
   },
@@ -137,7 +137,10 @@ export const raraAppConfigDefaults = {
       { title: 'Win Discount Credits', desc: 'Use them to play more cash games.' },
     ],
   },
-  /** Routes where nothing may interrupt, and further ones for updates and for notifications. */
+  /**
+   * Screens where nothing may interrupt the player (`DEFAULT`), and further screens without update
+   * dialogs (`CODEPUSH`) or notifications (`NOTIFS`).
+   */
   restrictedRoutes: {
     DEFAULT: optional([
       'Login',
@@ -154,8 +157,9 @@ export const raraAppConfigDefaults = {
     NOTIFS: optional(['Leaderboard', 'LeaderboardHowToPlay', 'AddCash', 'AddCashSuccess']),
   },
   fairplayVerification: {
-    /** From the result to the verdict, and how long a good one stays, in milliseconds. */
+    /** Milliseconds between the result of the game and that of the fair play check. */
     showDelay: 2000,
+    /** Milliseconds for which a passed check is shown. */
     verifiedTimeout: 1500,
     mainText: {
       LOADING: 'Analysing all game moves...',

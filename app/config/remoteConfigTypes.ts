@@ -1,4 +1,6 @@
-/** The app's own keys of the remote configuration, beside the platform's. */
+/**
+ * Keys of the remote configuration that belong to the game. `remoteConfigConstants` has the others.
+ */
 export const remoteConfigTypes = {
   RARA_APP_CONFIG: 'rara_app_config',
   FTUX_CONFIG: 'ftux_config',

@@ -20,8 +20,8 @@ import { raraAppConfigDefaults } from './raraAppConfig';
 import { remoteConfigTypes as game } from './remoteConfigTypes';
 
 /**
- * Every key that the app asks the configuration service for, in the order of its request, with its
- * value as long as there is no other. `laterDefaults` has what nobody reads at the start.
+ * All keys that the app requests from the configuration service, in this order, with their
+ * defaults. For some keys, `laterDefaults.ts` has the complete defaults.
  */
 const defaults: [key: string, record: object][] = [
   [game.RARA_APP_CONFIG, raraAppConfigDefaults],
@@ -49,7 +49,7 @@ const defaults: [key: string, record: object][] = [
   [platform.API_RETRY_CONFIG, apiRetryDefaults],
 ];
 
-/** As JSON texts, which is how the services take them. */
+/** Returns the defaults as JSON strings, by key. */
 export function getRemoteDefaults(): Record<string, string> {
   return Object.fromEntries(defaults.map(([key, record]) => [key, JSON.stringify(record)]));
 }

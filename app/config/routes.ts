@@ -5,7 +5,10 @@ export const ROUTE_NAMES = {
   LeaderboardHowToPlay: 'LeaderboardHowToPlay',
   LeaderboardResult: 'LeaderboardResult',
   LeaderboardEndGame: 'LeaderboardEndGame',
-  /** The drawer with the five tabs; the screen of a finished game is `PlatformRoutes.MY_GAMES_DETAILS`. */
+  /**
+   * Screen with the drawer and the five tabs. The details of a game are on another screen,
+   * `PlatformRoutes.MY_GAMES_DETAILS`.
+   */
   Home: 'GameDetails',
   Lobby: 'Lobby',
   BottomScreenNavigator: 'BottomScreenNavigator',

@@ -1,6 +1,11 @@
+/**
+ * Texts of the game's own screens. A space at the start or end of a text separates it from a value
+ * beside it. Most texts in `DEFAULT` and `LOBBY` are not on any screen, so check this before you
+ * change one.
+ */
+
 import { rupeeSymbol } from '@platform/core/constants';
 
-/** Texts of the game's own screens. Blanks at an end join a text to what follows it. */
 export const DEFAULT = {
   cancel: 'Cancel',
   winners: 'Winners',
@@ -126,7 +131,7 @@ export const MATCH_MAKING = {
 
 export const GAME_TABLE = { safeZone: 'Safe Zone', poorInternetModal: 'Reconnecting...' } as const;
 
-/** Headline of a finished battle, by `BATTLE_RESULT_TYPE`; the results that it leaves out have none. */
+/** Headlines of a game's result, by `BATTLE_RESULT_TYPE`. The other results have no headline. */
 export const GAME_END_TEXT = {
   1: 'YAY! CONGRATULATIONS, YOU WON!',
   2: 'WELL PLAYED',
@@ -135,7 +140,7 @@ export const GAME_END_TEXT = {
   6: 'YOU LOST',
 } as const;
 
-/** Titles of the table's settings, by page or item. */
+/** Titles of the pages and items in the settings of the game table. */
 export const SETTINGS_HEADER_TEXT = {
   EMPTY: '',
   SETTING_CONTAINER: 'Settings',
@@ -148,5 +153,5 @@ export const SETTINGS_HEADER_TEXT = {
 
 export const CURRENCIES = { RUPEE: rupeeSymbol, DC: 'dc' } as const;
 
-/** Where the emojis lie among the assets of the store. */
+/** Keys of downloaded assets in the redux store. */
 export const ASSET_VIEW_ID = { EMOJI: 'EMOJI' } as const;

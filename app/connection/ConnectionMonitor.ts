@@ -1,45 +1,61 @@
+/**
+ * Measures the quality of a WebSocket connection by sending pings. The lobby and the game table
+ * each have a monitor for their own connection.
+ *
+ * - A ping is sent at a fixed interval. If several in a row get no reply, the connection is lost,
+ *   and its owner has to replace it.
+ * - The latency is the median of the last three round trips. Above a limit, the connection is weak.
+ *   Round trips that follow each other too quickly are ignored, because one short delay would
+ *   affect all of them.
+ */
+
 import { elapsedSince, monotonicNow } from '@device/tools/monotonic';
 import { PingPongMetrics } from './PingPongMetrics';
 
-/** Round trips enter the link's figure this far apart at least, in milliseconds. */
-const LATENCY_INTERVAL = 300;
+/** Minimum time between two round trips that count for the latency. */
+const MIN_SAMPLE_INTERVAL_MS = 300;
 
 export interface PingSettings {
-  /** From one ping to the next, in milliseconds. */
+  /** Milliseconds between two pings. */
   pingDuration: number;
-  /** Round trips above it, in milliseconds, mean a weak link. */
+  /** A latency above this, in milliseconds, means a weak connection. */
   pingThreshold: number;
-  /** Unanswered pings after which the link counts as lost. */
+  /** Number of consecutive pings without a reply that mean a lost connection. */
   maxConsecutivePingMisses: number;
 }
 
-/** The connection that is watched. */
+/** Callbacks of the connection's owner. */
 interface MonitoredConnection {
-  /** `currentEpochTime` comes back with the answer; `misses` pings before this one had none. */
+  /**
+   * Has to send a ping with `currentEpochTime`, which the reply contains again. `misses` is the
+   * number of pings before this one that have had no reply.
+   */
   sendPing(currentEpochTime: number, misses: number): void;
   onLost(): void;
-  /** After each round trip that entered the figure. */
+  /** Called after each round trip that counts. `p99` is the new latency in milliseconds. */
   onLatencyUpdate(p99: number, isWeak: boolean): void;
 }
 
-/** Pings the other end of a socket, and judges the link by the answers. */
 export class ConnectionMonitor {
   private readonly metrics = new PingPongMetrics((p99) =>
     this.link.onLatencyUpdate(p99, p99 > this.settings().pingThreshold),
   );
-  /** When each ping left, by the clock that only rises; its name is the phone's time. */
+  /**
+   * Time at which each ping was sent, on the monotonic clock. The key is the phone's time in the
+   * ping, which can't be used for measuring, because the phone's clock may change.
+   */
   private readonly sent = new Map<number, number>();
   private misses = 0;
   private lastLatencyTime = Number.NEGATIVE_INFINITY;
   private timer: ReturnType<typeof setInterval> | undefined;
 
   constructor(
-    /** As they are now: those of the server may come after the connection has opened. */
+    /** A function, because the server's settings may arrive after the connection has opened. */
     private readonly settings: () => PingSettings,
     private readonly link: MonitoredConnection,
   ) {}
 
-  /** For each connection that opens; the first ping follows one interval later. */
+  /** Call this whenever a connection opens. The first ping is sent one interval later. */
   start(): void {
     this.stop();
     this.misses = 0;
@@ -51,14 +67,17 @@ export class ConnectionMonitor {
     clearInterval(this.timer);
   }
 
-  /** Also between the regular ones, where no miss counts. */
+  /** Sends a ping. An extra ping between the regular ones never counts as missed. */
   ping(misses = 0): void {
     const now = Date.now();
     this.sent.set(now, monotonicNow());
     this.link.sendPing(now, misses);
   }
 
-  /** Takes the answer to the ping of that time; its round trip, unless there was no such ping. */
+  /**
+   * Handles the reply to the ping with this `currentEpochTime`. Returns the round trip in
+   * milliseconds, or undefined if there was no such ping.
+   */
   handlePong(requestTime: number): number | undefined {
     this.misses = 0;
     const sentAt = this.sent.get(requestTime);
@@ -66,21 +85,24 @@ export class ConnectionMonitor {
     return sentAt === undefined ? undefined : elapsedSince(sentAt);
   }
 
-  /** Whoever waits for the link's figure (`isAwaited`) is not kept until the next ping. */
-  addRoundTrip(roundTrip: number, isAwaited = false): void {
+  /**
+   * Adds a round trip to the latency, unless it follows too quickly. With `isUrgent` it always
+   * counts, because somebody is waiting for the result.
+   */
+  addRoundTrip(roundTrip: number, isUrgent = false): void {
     const now = monotonicNow();
-    if (isAwaited || now - this.lastLatencyTime > LATENCY_INTERVAL) {
+    if (isUrgent || now - this.lastLatencyTime > MIN_SAMPLE_INTERVAL_MS) {
       this.lastLatencyTime = now;
       this.metrics.addRTT(roundTrip);
     }
   }
 
-  /** Nothing before the first answer. */
+  /** Returns the latency in milliseconds, or undefined before the first reply. */
   getP99(): number | undefined {
     return this.metrics.getP99();
   }
 
-  /** The next connection is judged by its own answers. */
+  /** Forgets the round trips of a connection that has ended. */
   clearLatency(): void {
     this.metrics.clearData();
   }

@@ -1,12 +1,12 @@
 import { PingPongMetrics } from './PingPongMetrics';
 
-test('one slow answer doesn’t make a link weak, and 0 is a figure like any other', () => {
-  const heard: number[] = [];
-  const metrics = new PingPongMetrics((figure) => heard.push(figure));
+test('the latency is the median of the last three round trips, which may be 0', () => {
+  const latencies: number[] = [];
+  const metrics = new PingPongMetrics((latency) => latencies.push(latency));
   for (const roundTrip of [0, 120, 950, 900]) {
     metrics.addRTT(roundTrip);
   }
-  expect(heard).toEqual([0, 0, 120, 900]);
+  expect(latencies).toEqual([0, 0, 120, 900]);
   metrics.clearData();
   expect(metrics.getP99()).toBeUndefined();
 });

@@ -1,11 +1,14 @@
 const MAX_RTT_DATA_POINTS = 3;
 
-/** The last round trips of one socket, in milliseconds, and the figure that stands for them. */
+/**
+ * Calculates the latency of a connection, in milliseconds, from its last three round trips. The
+ * latency is called p99, but with three values it is their median.
+ */
 export class PingPongMetrics {
   private rttData: number[] = [];
   private p99: number | undefined;
 
-  /** The owner hears the figure after every sample, and compares it with its own limits. */
+  /** The callback gets the latency after every round trip, not only if it is above a threshold. */
   constructor(private readonly thresholdCrossCallback: (p99: number) => void) {}
 
   addRTT(roundTrip: number): void {

@@ -2,7 +2,7 @@ jest.mock('@app/config/analytics');
 
 let clock: typeof import('./TimeSyncUtil').TimeSyncUtil;
 
-/** A ping sent now that takes `roundTrip`, answered half-way by a server that is `ahead`. */
+/** Simulates a ping. The server replies after half of `roundTrip`, and its clock is `ahead`. */
 function ping(roundTrip: number, ahead: number): void {
   const sentAt = Date.now();
   jest.advanceTimersByTime(roundTrip);
@@ -17,7 +17,7 @@ beforeEach(() => {
   });
 });
 
-test('the fastest answer decides, and slow ones never do', () => {
+test('the time comes from the fastest ping since the app was in the background', () => {
   expect(ahead()).toBe(0);
   ping(600, 1);
   expect(ahead()).toBe(0);
@@ -31,7 +31,7 @@ test('the fastest answer decides, and slow ones never do', () => {
   expect(ahead()).toBe(3000);
 });
 
-test('a list of battles tells the time until a ping tells it better', () => {
+test('the time in a list of battles is used until the first ping has a reply', () => {
   clock.setFirstServerTime(Date.now() + 86_400_000);
   expect(ahead()).toBe(86_400_000);
   ping(100, 5000);
@@ -39,7 +39,7 @@ test('a list of battles tells the time until a ping tells it better', () => {
   expect(ahead()).toBe(5000);
 });
 
-test('counts on when the device’s clock jumps, also while a ping is on its way', () => {
+test('changes of the device’s clock, even during a ping, have no effect', () => {
   ping(100, 0);
   const before = clock.getCurrentTime();
   const sentAt = Date.now();
@@ -51,7 +51,7 @@ test('counts on when the device’s clock jumps, also while a ping is on its way
   expect(clock.getCurrentTime()).toBe(before + 1080);
 });
 
-test('after a computer has slept, the next ping or list sets the clock right', () => {
+test('after the device has slept, the next ping or list of battles corrects the time', () => {
   const sleep = () => jest.setSystemTime(Date.now() + 3_600_000);
   ping(100, 0);
   sleep();

@@ -1,41 +1,56 @@
+/**
+ * The server's clock. All countdowns use it, because a phone's clock may be wrong by days.
+ *
+ * The server's time is known at one moment (the "anchor"). The time since then is measured with the
+ * monotonic clock, so that changes of the phone's clock have no effect.
+ *
+ * - The reply to each ping of the lobby contains the server's time. The message was on its way for
+ *   about half of the round trip, so the fastest reply is the most exact one. Slower replies are
+ *   ignored until the app returns from the background, and very slow ones always.
+ * - Before the first reply, the time in the list of battles is used.
+ * - The monotonic clock may stop while the device sleeps. Then the device's clock has moved on
+ *   further than the monotonic one, but it may also have been changed by the user. So after such a
+ *   difference, the next time from the server replaces the anchor, even if its reply was slower.
+ */
+
 import { mixpanelEvent } from '@app/config/analytics';
 import { monotonicNow } from '@device/tools/monotonic';
 import { MixpanelEvents } from './events';
 
-/** Ping replies that took longer one way, in milliseconds, say too little about the clock. */
+/** Replies that took this long in one direction, in milliseconds, are too inexact. */
 const MAX_LATENCY_ALLOWED = 300;
 
 let minLatency = Number.POSITIVE_INFINITY;
 
-/** The server's time at one moment. From there the clock counts on, whatever the device's does. */
+/** The times of the three clocks at the same moment. */
 let anchor: { serverTime: number; deviceTime: number; monotonic: number } | undefined;
 
 function setClock(serverTime: number): void {
   anchor = { serverTime, deviceTime: Date.now(), monotonic: monotonicNow() };
 }
 
-/** Milliseconds; clocks that are only set right by a hair don't part as far. */
-const APART = 1000;
+/** Smaller differences are normal, because devices correct their clocks a little now and then. */
+const MAX_DRIFT_MS = 1000;
 
 /**
- * How far the device's clock has run ahead of the monotonic one, which stops while a device sleeps. It
- * may as well have been set: only the server's next word tells.
+ * Returns how much further the device's clock has moved than the monotonic one since the anchor, in
+ * milliseconds: because the device has slept, or its clock has been changed.
  */
 function drift({ deviceTime, monotonic }: NonNullable<typeof anchor>): number {
   return Date.now() - deviceTime - (monotonicNow() - monotonic);
 }
 
-const isReliable = () => anchor !== undefined && Math.abs(drift(anchor)) < APART;
+const isReliable = () => anchor !== undefined && Math.abs(drift(anchor)) < MAX_DRIFT_MS;
 
 function onDiffUpdate(timeDiff: number): void {
   mixpanelEvent(MixpanelEvents.SERVER_CLIENT_TIME_DIFF, { minLatency, timeDiff });
 }
 
-/** The server's clock, by which every countdown runs. Times in milliseconds. */
+/** All times are in milliseconds. */
 export const TimeSyncUtil = {
   /**
-   * Offers the answer to a ping, as soon as it is there. The fastest exchange so far decides;
-   * `requestTime` is by the device's clock, the round trip by the one that only rises.
+   * Call this as soon as the reply to a ping arrives. `requestTime` is the time on the device's
+   * clock when the ping was sent. It is only needed for analytics.
    */
   syncClientTime(roundTrip: number, requestTime: number, serverTime: number): void {
     const latency = Math.ceil(roundTrip / 2);
@@ -47,10 +62,7 @@ export const TimeSyncUtil = {
     onDiffUpdate(serverTime - requestTime - latency);
   },
 
-  /**
-   * What a list of battles says of the time, until a ping tells it better: a phone may be wrong by
-   * days, and its countdowns would be over before they begin.
-   */
+  /** Accepts the time in a list of battles, but only if there is no reliable time yet. */
   setFirstServerTime(serverTime: number): void {
     if (!isReliable() && serverTime > 0) {
       minLatency = Number.POSITIVE_INFINITY;
@@ -58,11 +70,11 @@ export const TimeSyncUtil = {
     }
   },
 
-  /** The next answer decides anew. */
+  /** Makes the next reply replace the current time, even if it is slower than earlier ones. */
   onForeground(): void {
     minLatency = Number.POSITIVE_INFINITY;
     if (anchor) {
-      // It has most likely slept: until the next answer the device's clock helps.
+      // The device has probably slept, so add the time that has passed on its own clock.
       anchor.monotonic -= Math.max(0, drift(anchor));
     }
   },
@@ -71,7 +83,7 @@ export const TimeSyncUtil = {
     return anchor ? Math.round(anchor.serverTime + monotonicNow() - anchor.monotonic) : Date.now();
   },
 
-  /** What is left until a time of the server; negative once it has passed. */
+  /** Returns the time until a moment on the server's clock. Negative after that moment. */
   calculateDiff(timestamp: number): number {
     return timestamp - TimeSyncUtil.getCurrentTime();
   },

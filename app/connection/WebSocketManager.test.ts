@@ -2,7 +2,7 @@ import { WebSocketManager } from './WebSocketManager';
 
 jest.mock('@app/config/analytics');
 
-/** A connection whose other end the test plays. */
+/** Fake WebSocket. The test opens and closes it in place of the server. */
 class FakeSocket {
   static OPEN = 1;
   static all: FakeSocket[] = [];
@@ -22,7 +22,7 @@ class FakeSocket {
   }
   close(code?: number) {
     if (code && code !== 1000 && code < 3000) {
-      throw new Error('Transports refuse these codes');
+      throw new Error(`Close code ${code} is not allowed`);
     }
     this.closedWith.push(code);
   }
@@ -37,21 +37,21 @@ class FakeSocket {
 }
 
 let manager: WebSocketManager;
-let heard: unknown[];
+let events: unknown[];
 
 beforeEach(() => {
   jest.useFakeTimers();
   Object.assign(globalThis, { WebSocket: FakeSocket });
   FakeSocket.all = [];
-  heard = [];
+  events = [];
   manager = new WebSocketManager('GAME_LOBBY', 'ws://server', { write: jest.fn() }, 5000);
-  manager.onOpen(() => heard.push('open'));
-  manager.onClose(({ code }) => heard.push(code));
+  manager.onOpen(() => events.push('open'));
+  manager.onClose(({ code }) => events.push(code));
 });
 
 afterEach(() => manager.cleanup());
 
-test('a new connection follows each close, and what is sent in between is dropped', () => {
+test('a closed connection is replaced after 1 s, and data sent in between is dropped', () => {
   FakeSocket.last.open();
   FakeSocket.last.closeFromServer(1006);
   manager.send(new Uint8Array([1]));
@@ -61,28 +61,28 @@ test('a new connection follows each close, and what is sent in between is droppe
   FakeSocket.last.open();
   manager.send(new Uint8Array([2]));
   expect(FakeSocket.all.map(({ sent }) => sent.length)).toEqual([0, 1]);
-  expect(heard).toEqual(['open', 1006, 'open']);
+  expect(events).toEqual(['open', 1006, 'open']);
 });
 
-test('an attempt that hangs is replaced, unless its owner ends it when told', () => {
+test('an attempt that hangs for 5 s is replaced, unless the close handler calls cleanup', () => {
   jest.advanceTimersByTime(5000);
-  expect([FakeSocket.all.length, heard]).toEqual([2, [1060]]);
+  expect([FakeSocket.all.length, events]).toEqual([2, [1060]]);
   manager.onClose(() => manager.cleanup());
   jest.advanceTimersByTime(60_000);
   expect(FakeSocket.all).toHaveLength(2);
 });
 
-test('the codes of the app travel where transports let them, and 1030 ends it all', () => {
+test('close code 1030 is sent as 4030, and no new connection follows', () => {
   FakeSocket.last.open();
   manager.close(1030);
   expect(FakeSocket.last.closedWith).toEqual([4030]);
   FakeSocket.last.closeFromServer(4030);
   jest.advanceTimersByTime(60_000);
   manager.closeAndStartNew();
-  expect([FakeSocket.all.length, heard]).toEqual([1, ['open']]);
+  expect([FakeSocket.all.length, events]).toEqual([1, ['open']]);
 });
 
-test('a reconnection that was pending leaves a newer connection alone', () => {
+test('a pending reconnection does not replace a newer connection', () => {
   FakeSocket.last.closeFromServer(1006);
   manager.closeAndStartNew();
   FakeSocket.last.open();

@@ -1,3 +1,15 @@
+/**
+ * Keeps a WebSocket connection to one URL open. The owner handles the messages.
+ *
+ * - After a close, a new connection is opened 1 s later.
+ * - A connection that isn't open after `socketAutoReconnInterval` is replaced. The close handler
+ *   gets the code `AUTO_RECONN` for it.
+ * - If the server closes with `NO_RECONN`, there is no new connection. Then only the handler of
+ *   `onServerEnd` is called, not the close handler.
+ * - After `disableReconnection`, the next close ends everything, and no handler is called for it.
+ * - A connection that was replaced calls no handlers any more.
+ */
+
 import { mixpanelEvent } from '@app/config/analytics';
 import { type DeviceSocket, openSocket, type SocketHandlers } from '@device/network/socket';
 import { MixpanelEvents } from './events';
@@ -5,10 +17,6 @@ import { CLOSE_TYPE, type SOCKET_TYPE } from './vocabulary';
 
 type Timer = ReturnType<typeof setTimeout>;
 
-/**
- * Keeps one connection to one address alive for its owner: a new one after every close, and in
- * place of an attempt that hangs. What travels over it is the owner's business.
- */
 export class WebSocketManager {
   readonly reconnectInterval = 1000;
   shouldRetry = true;
@@ -24,7 +32,7 @@ export class WebSocketManager {
   private onErrorHandler: SocketHandlers['error'] | undefined;
   private onServerEndHandler: (() => void) | undefined;
 
-  /** Connects at once; the owner registers its handlers right afterwards. */
+  /** Starts to connect. Handlers that are registered right after this miss no event. */
   constructor(
     private readonly socketType: keyof typeof SOCKET_TYPE,
     private readonly url: string,
@@ -50,7 +58,7 @@ export class WebSocketManager {
     this.onErrorHandler = handler;
   }
 
-  /** Hears when the server has closed for good; the close handler is not called then. */
+  /** The handler is called if the server closes with `NO_RECONN`, so that no connection follows. */
   onServerEnd(handler: () => void): void {
     this.onServerEndHandler = handler;
   }
@@ -59,7 +67,7 @@ export class WebSocketManager {
     return this.socket?.isOpen ?? false;
   }
 
-  /** Drops the data while the connection is not open. */
+  /** Drops the data if the connection isn't open. */
   send(data: Uint8Array): void {
     if (this.socket?.isOpen) {
       this.socket.send(data);
@@ -68,24 +76,24 @@ export class WebSocketManager {
     }
   }
 
-  /** The close event that follows leads to a new connection, or to the end for the final code. */
+  /** Closes the current connection. A new one follows, unless the code is `NO_RECONN`. */
   close(code: number): void {
     this.socket?.close(code);
   }
 
-  /** Replaces the connection at once; the old one's close reaches nobody. */
+  /** Replaces the connection at once, without a call of the close handler. */
   closeAndStartNew(): void {
     this.connectWebSocket();
   }
 
-  /** The next close is the last one. */
+  /** Keeps the current connection, but opens no new one after it. */
   disableReconnection(): void {
     this.logger.write('DISABLING RETRY');
     clearTimeout(this.reconnTimeout);
     this.shouldRetry = false;
   }
 
-  /** The end: no further connection, no further word to the owner. */
+  /** Closes the connection for good. No handler is called any more. */
   cleanup(): void {
     this.logger.write('CLEANUP STARTED');
     this.isCleanedUp = true;
@@ -119,9 +127,9 @@ export class WebSocketManager {
       close: (event) => {
         clearTimeout(this.socketAutoReconnTimeout);
         if (event.code === CLOSE_TYPE.NO_RECONN) {
-          const tell = this.onServerEndHandler;
+          const notifyOwner = this.onServerEndHandler;
           this.cleanup();
-          tell?.();
+          notifyOwner?.();
         } else {
           this.reconnect();
         }
@@ -151,7 +159,7 @@ export class WebSocketManager {
       this.logger.write('SOCKET STUCK TRYING NEW CONNECTION');
       mixpanelEvent(MixpanelEvents.SOCKET_AUTO_RECONN, { socketType: this.socketType });
       this.onCloseHandler?.({ code: CLOSE_TYPE.AUTO_RECONN });
-      // The owner may have ended or replaced the connection just now.
+      // The close handler may have ended or replaced the connection.
       if (this.socket === attempt) {
         this.connectWebSocket();
       }

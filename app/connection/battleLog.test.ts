@@ -26,7 +26,7 @@ jest.mock('@app/server/request', () => ({
   postRequest: async (...call: unknown[]) => mockPost(...call) ?? { isError: false },
 }));
 
-const finish = async (work: Promise<void>) => {
+const finishUpload = async (work: Promise<void>) => {
   await jest.advanceTimersByTimeAsync(5000);
   await work;
 };
@@ -36,8 +36,8 @@ const openTable = (battleId: string) => {
   gameTableVariables.GameTableWebsocketManager = {} as TableConnection;
 };
 
-/** As bytes: what phones are given as a text and told is packed, they pack. */
-const sent = () => mockPost.mock.calls.map(([, body]) => new TextDecoder().decode(body));
+/** Returns the uploaded texts. They must be sent as bytes: see `uploadBase64Doc`. */
+const uploadedTexts = () => mockPost.mock.calls.map(([, body]) => new TextDecoder().decode(body));
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -46,7 +46,7 @@ beforeEach(() => {
   openTable('98765');
 });
 
-test('a line holds the local time and its parts', () => {
+test('a line of the log contains the local time and its parts', () => {
   const now = new Date(2026, 0, 2, 14, 3, 7, 45);
   const circle: { self?: object } = {};
   circle.self = circle;
@@ -56,7 +56,7 @@ test('a line holds the local time and its parts', () => {
   expect(normalizeLogLines([circle], now)).toBe('14:03:07:045  - ERROR IN Stringifying Log');
 });
 
-test('lines reach the file of their battle once, whatever overlaps', async () => {
+test('each line is written to the file once, even if writes overlap', async () => {
   Logger.writeLogsForMatchmaking('search');
   Logger.write('one');
   const first = Logger.publishLogs();
@@ -74,7 +74,7 @@ test('lines reach the file of their battle once, whatever overlaps', async () =>
   ]);
 });
 
-test('without a battle the lines wait; an id from outside leads to no other folder', async () => {
+test('lines without a battle wait for the next one, whose id cannot lead to another folder', async () => {
   gameTableVariables.BattleId = '';
   Logger.write('early');
   await Logger.publishLogs();
@@ -84,7 +84,7 @@ test('without a battle the lines wait; an id from outside leads to no other fold
   expect([...mockDisk.keys()]).toEqual([`${FOLDER}/------1.log`]);
 });
 
-test('every file is sent once, however often it is asked for; what fails stays', async () => {
+test('each log is uploaded once, and is kept if the upload fails', async () => {
   mockDisk.set(`${FOLDER}/98765.log`, 'game').set(`${FOLDER}/1.log.zip`, 'old');
   mockPost.mockReturnValueOnce({ isError: true, message: 'no' });
   const run = uploadFilesToServer();
@@ -92,28 +92,28 @@ test('every file is sent once, however often it is asked for; what fails stays',
   await jest.advanceTimersByTimeAsync(1000);
   openTable('98766');
   mockDisk.set(`${FOLDER}/98766.log`, 'the next game');
-  await finish(run);
-  expect(sent()).toEqual([`zip of ${FOLDER}/98765.log`, 'old']);
+  await finishUpload(run);
+  expect(uploadedTexts()).toEqual([`zip of ${FOLDER}/98765.log`, 'old']);
   expect([...mockDisk.keys()]).toEqual([`${FOLDER}/98765.log.zip`, `${FOLDER}/98766.log`]);
   expect(gameTableVariables.BattleId).toBe('98766');
 });
 
-test('a game that is left and opened again keeps its number and writes on', async () => {
+test('the log of a game that is opened again before the upload is not uploaded', async () => {
   mockDisk.set(`${FOLDER}/98765.log`, 'game').set(`${FOLDER}/1.log.zip`, 'old');
   const run = uploadFilesToServer();
   openTable('98765');
-  await finish(run);
-  expect(sent()).toEqual(['old']);
+  await finishUpload(run);
+  expect(uploadedTexts()).toEqual(['old']);
   expect([...mockDisk.keys()]).toEqual([`${FOLDER}/98765.log`]);
   expect(gameTableVariables.BattleId).toBe('98765');
 });
 
-test('a server that takes no logs is not sent more of them after each game', async () => {
+test('only 20 logs are kept if the server accepts none', async () => {
   for (let battle = 1; battle <= 30; battle += 1) {
     mockDisk.set(`${FOLDER}/${battle}.log.zip`, 'old');
   }
   mockPost.mockReturnValue({ isError: true, message: 'no' });
-  await finish(uploadFilesToServer());
+  await finishUpload(uploadFilesToServer());
   mockPost.mockReset();
   expect(mockDisk.size).toBe(20);
 });

@@ -4,36 +4,37 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { files } from '@device/files/files';
 import { playerLifetime } from '@platform/core/lifetime';
 
-const GAP = '\r\n\r\n';
-/** More lines than this in memory are written to the battle's file. */
+const LINE_BREAK = '\r\n\r\n';
+/** If there are more lines in memory, they are written to the file. */
 const MAX_LOG_LINES = 100;
 
 export function battleLogFolder(): string {
   return `${files.documents}/data/raraTarvine/battleLogs`;
 }
 
-function stamp(now: Date): string {
+function formatTime(now: Date): string {
   const [h, m, s] = [now.getHours(), now.getMinutes(), now.getSeconds()].map((part) =>
     String(part).padStart(2, '0'),
   );
   return `${h}:${m}:${s}:${String(now.getMilliseconds()).padStart(3, '0')}`;
 }
 
-/** One line of the log: the local time and the parts, each behind a dash. */
+/** Returns a line of the log: the local time, and the parts separated by dashes. */
 export function normalizeLogLines(parts: readonly unknown[], now = new Date()): string {
   try {
     const texts = parts.map((part) =>
       typeof part === 'object' ? JSON.stringify(part) : String(part),
     );
-    return `${stamp(now)} ${texts.map((text) => ` - ${text}`).join('')}`;
+    return `${formatTime(now)} ${texts.map((text) => ` - ${text}`).join('')}`;
   } catch {
-    return `${stamp(now)}  - ERROR IN Stringifying Log`;
+    return `${formatTime(now)}  - ERROR IN Stringifying Log`;
   }
 }
 
 /**
- * What happened at the table, for the support team: a file for each battle, sent after the game.
- * Lines wait in memory until a file has taken them, without a battle until the next one.
+ * Log of what happens in a game, for the support team. There is one file per battle, which
+ * `battleLogUpload.ts` uploads after the game. Lines stay in memory until they are in a file.
+ * Without a current battle, they stay there until the next one.
  */
 class BattleLog {
   private logsData: string[] = [];
@@ -42,13 +43,13 @@ class BattleLog {
 
   write(...parts: unknown[]): void {
     this.logsData.push(normalizeLogLines(parts));
-    // Not again for each line while the file is being written.
+    // Compares multiples, so that the lines added during a write don't each start another one.
     if (this.logsData.length % (MAX_LOG_LINES + 1) === 0) {
       this.publishLogs();
     }
   }
 
-  /** Lines of a search open the file of the battle that follows it. */
+  /** Adds a line about a search. Such lines come first in the file of the battle that was found. */
   writeLogsForMatchmaking(...parts: unknown[]): void {
     this.logsDataMatchmaking.push(normalizeLogLines(parts));
   }
@@ -57,7 +58,9 @@ class BattleLog {
     this.logsDataMatchmaking = [];
   }
 
-  /** Brings the waiting lines into the battle's file, after whatever is being written. */
+  /**
+   * Appends the lines in memory to the file of the current battle, after earlier writes have ended.
+   */
   publishLogs(): Promise<void> {
     const { BattleId } = gameTableVariables;
     if (BattleId) {
@@ -66,7 +69,10 @@ class BattleLog {
     return this.writing;
   }
 
-  /** What has found no battle by now tells nothing of the next player's. */
+  /**
+   * Writes the lines for the current battle, and deletes all others. The next player must not get
+   * them.
+   */
   drop(): void {
     this.writing = this.publishLogs().then(() => {
       this.logsData = [];
@@ -79,23 +85,25 @@ class BattleLog {
     const path = `${folder}/${name}`;
     const lines = [...this.logsData];
     if (await files.exists(path)) {
-      await files.append(path, lines.map((line) => GAP + line).join(''));
+      await files.append(path, lines.map((line) => LINE_BREAK + line).join(''));
     } else {
       await files.makeFolder(folder);
       const search = [...this.logsDataMatchmaking];
-      await files.write(path, [...deviceLines(), ...search, ...lines].join(GAP));
+      await files.write(path, [...deviceLines(), ...search, ...lines].join(LINE_BREAK));
       this.logsDataMatchmaking.splice(0, search.length);
     }
     this.logsData.splice(0, lines.length);
   }
 }
 
-/** A table's address for the log, without the key that opens the player's seat. */
+/**
+ * Returns the URL of a table for the log, without the key that gives access to the player's seat.
+ */
 export function urlForLog(battleURL: string): string {
   return battleURL.replace(/(__g_key_[^_&]*)[^&]*/, '$1');
 }
 
-/** The id comes from outside and must not lead to another folder. */
+/** Returns the name of the battle's file. An id from the server must not lead to another folder. */
 export function fileNameOf(battleId: string): string {
   return `${battleId.replace(/[^\w-]/g, '-')}.log`;
 }

@@ -1,4 +1,4 @@
-/** Names as the product analytics knows them; its reports depend on the irregular ones. */
+/** Event names of the product analytics. Its reports use them, so keep the irregular ones, too. */
 export const MixpanelEvents = {
   MPF_NETWORK_DEV: 'MPF_NETWORK_DEV',
   SERVER_CLIENT_TIME_DIFF: 'SERVER_CLIENT_TIME_DIFF',

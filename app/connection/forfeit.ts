@@ -4,36 +4,37 @@ import { openSocket } from '@device/network/socket';
 import { uuid } from '@device/tools/uuid';
 import { CLOSE_TYPE, REFUSED } from './vocabulary';
 
-/** Milliseconds for the connection and the answer. */
+/** For the connection and the reply together. */
 const FORFEIT_TIMEOUT_MS = 10_000;
 
 /**
- * Tells a table's server that the player gives the game up, over a connection of its own; answers
- * whether it has arrived. A server that refuses the seat has nothing left to hear.
+ * Gives up a game, over a new connection to its table. Resolves with true if the server has
+ * received the forfeit, or no longer knows the game.
  */
 export function forfeit(battleURL: string): Promise<boolean> {
-  return new Promise((answer) => {
-    const end = (hasArrived: boolean) => {
+  return new Promise((resolve) => {
+    const finish = (isDone: boolean) => {
       clearTimeout(timer);
       socket.close(CLOSE_TYPE.NO_RECONN);
-      answer(hasArrived);
+      resolve(isDone);
     };
-    const say = (type: number, payload = {}) => socket.send(encodeWSMessage(payload, type, uuid()));
+    const send = (type: number, payload = {}) =>
+      socket.send(encodeWSMessage(payload, type, uuid()));
     const socket = openSocket(battleURL, {
       open() {
-        say(CLIENT_MSG_TYPE.ForfeitGame);
-        // Answered in turn: what was said before it has been heard then.
-        say(CLIENT_MSG_TYPE.PingRequest, { currentEpochTime: Date.now(), timeElapsed: 1 });
+        send(CLIENT_MSG_TYPE.ForfeitGame);
+        // The server handles messages in order, so a reply to the ping proves the forfeit arrived.
+        send(CLIENT_MSG_TYPE.PingRequest, { currentEpochTime: Date.now(), timeElapsed: 1 });
       },
       message({ data }) {
         if (isPingResponse(data)) {
-          end(true);
+          finish(true);
         }
       },
-      close: ({ code }) => end(code === REFUSED),
+      close: ({ code }) => finish(code === REFUSED),
       error() {},
     });
-    const timer = setTimeout(() => end(false), FORFEIT_TIMEOUT_MS);
+    const timer = setTimeout(() => finish(false), FORFEIT_TIMEOUT_MS);
   });
 }
 

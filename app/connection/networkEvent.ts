@@ -10,7 +10,10 @@ declare module '@platform/core/eventBus' {
   }
 }
 
-/** Tells of either socket's connection while the player waits for one: searching, or loading. */
+/**
+ * Reports a change of the connection to the lobby or to the table, but only while the player waits
+ * for a game to be found or loaded.
+ */
 export function emitNetworkEvent(type: keyof typeof NETWORK, from: string): void {
   if (gameTableVariables.OnGameTableLoader || isRoute(ROUTE_NAMES.GameSearch)) {
     uiEventEmitter.emit(EM_UI_EVENTS.NETWORK, { type, from });

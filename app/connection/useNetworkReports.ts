@@ -5,7 +5,9 @@ import { Logger } from './battleLog';
 import { MixpanelEvents } from './events';
 import { NETWORK } from './vocabulary';
 
-/** Reports each change of the link during a search. */
+/**
+ * Tracks each change between a stable and an unstable connection, while a game is found and loaded.
+ */
 export function useNetworkReports(): void {
   useEffect(() => {
     let isUnstable = false;

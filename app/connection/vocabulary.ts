@@ -1,19 +1,19 @@
 import { twoWay } from '@platform/core/enumeration';
 
-/** Close codes of both sockets. */
+/** Codes with which the connections to the lobby and to the table are closed. */
 export const CLOSE_TYPE = twoWay({
   CUSTOM_CLOSE: 1020,
-  /** Final: the connection is cleaned up and never reopened. */
+  /** No new connection may follow, for example because the player has opened the game elsewhere. */
   NO_RECONN: 1030,
   APP_STATE_CHANGE: 1050,
-  /** A connection that is still not open when the connect watchdog fires. */
+  /** The attempt to connect took too long. */
   AUTO_RECONN: 1060,
   CONSECUTIVE_PING_MISS: 1070,
   INTERNET_UNREACHABLE: 1080,
   CUSTOM_RECONN: 1090,
 });
 
-/** A standard code: the server refuses whoever is behind this address, today and tomorrow. */
+/** Standard close code: the server doesn't know this game or player, so don't try again. */
 export const REFUSED = 1008;
 
 export const SOCKET_TYPE = {
@@ -21,7 +21,7 @@ export const SOCKET_TYPE = {
   GAME_LOBBY: 'GAME_LOBBY',
 } as const;
 
-/** Network events of the sockets: listeners treat every kind but `STABLE` as "reconnecting". */
+/** States of a connection. Listeners treat all except `STABLE` as "reconnecting". */
 export const NETWORK = {
   PING_MISS: 'PING_MISS',
   SOCKET_DISCONNECTION: 'SOCKET_DISCONNECTION',

@@ -14,7 +14,7 @@ import { Row } from './layout';
 import { TouchableView } from './TouchableView';
 import { COLORS, DEFAULT_LOBBY_THEME } from './theme';
 
-const FADE = 500;
+const FADE_MS = 500;
 const highlight = {
   color: 'rgb(148, 61, 242)',
   fontSize: normalize(13),
@@ -35,7 +35,7 @@ declare module '@platform/core/actions/dialog' {
   }
 }
 
-/** The end of the service: covers the app and can't be closed. */
+/** Says that the company has ended the service. Covers the whole app and can't be closed. */
 export default function AppShutDown() {
   useEffect(() => mixpanelEvent(MixpanelEvents.MPF_APP_SHUT_DOWN), []);
   return (
@@ -43,7 +43,7 @@ export default function AppShutDown() {
       <View style={styles.screen} accessibilityRole="alert">
         <Image source={lobbyImages.appIcon} width={normalize(160)} height={normalize(160)} />
         {lines.map(({ text, link }, index) => (
-          <Animated.View key={text} entering={FadeInDown.duration(FADE).delay(index * FADE)}>
+          <Animated.View key={text} entering={FadeInDown.duration(FADE_MS).delay(index * FADE_MS)}>
             <TouchableView
               disabled={!link}
               accessibilityRole={link ? 'link' : 'text'}
@@ -68,7 +68,7 @@ export default function AppShutDown() {
 }
 
 const styles = StyleSheet.create({
-  // In the middle of the first line.
+  // Moves the bullet to the middle of the first line of text.
   bullet: { marginTop: normalize(5) },
   screen: {
     flex: 1,

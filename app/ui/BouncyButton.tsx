@@ -32,7 +32,7 @@ export function BouncyButton({
   ...accessibility
 }: BouncyButtonProps) {
   const pressed = useRef(new Animated.Value(0)).current;
-  const spring = (toValue: number) => () =>
+  const springTo = (toValue: number) => () =>
     Animated.spring(pressed, { toValue, ...SPRING }).start();
   const scale = pressed.interpolate({ inputRange: [0, 1], outputRange: [1, 0.95] });
   const colors = bouncyColors[buttonType];
@@ -43,8 +43,8 @@ export function BouncyButton({
         activeOpacity={0.9}
         disabled={disabled}
         onPress={onPress}
-        onPressIn={spring(1)}
-        onPressOut={spring(0)}
+        onPressIn={springTo(1)}
+        onPressOut={springTo(0)}
       >
         <Row
           contentGravity="center"

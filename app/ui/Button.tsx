@@ -18,7 +18,7 @@ import { TouchableView } from './TouchableView';
 import { TextIcon } from './textRows';
 import { COLORS } from './theme';
 
-const RAISED: ReadonlySet<ButtonType> = new Set(['GREEN', 'YELLOW', 'PURPLE', 'WHITE']);
+const TYPES_WITH_EDGES: ReadonlySet<ButtonType> = new Set(['GREEN', 'YELLOW', 'PURPLE', 'WHITE']);
 
 interface GradientBoxProps {
   type: ButtonType;
@@ -29,7 +29,7 @@ interface GradientBoxProps {
   children?: ReactNode;
 }
 
-/** The lacquered body of a button; a see-through one has no edges to catch the light. */
+/** Button with a gradient. Only solid buttons also have a light upper and a dark lower edge. */
 function GradientBox({ type, fullWidth, height, borderRadius, style, children }: GradientBoxProps) {
   const box: StyleProp<ViewStyle> = [
     styles.box,
@@ -41,7 +41,7 @@ function GradientBox({ type, fullWidth, height, borderRadius, style, children }:
   ];
   return (
     <View style={box}>
-      <Lacquer buttonStyle={box} colors={getGradColor(type)} isFlat={!RAISED.has(type)} />
+      <Lacquer buttonStyle={box} colors={getGradColor(type)} isFlat={!TYPES_WITH_EDGES.has(type)} />
       {children}
     </View>
   );
@@ -196,7 +196,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(8),
   },
   centred: { justifyContent: 'center' },
-  // Its gradient fades away, and on a white card the button with it.
+  // The gradient ends transparent. Without this colour, the button would be invisible on white.
   grey: { backgroundColor: '#ECEDF0' },
   outlined: { borderWidth: 1, borderColor: COLORS.White2 },
   raisedLabel: {

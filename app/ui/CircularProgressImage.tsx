@@ -10,13 +10,13 @@ const RADIUS = (SIZE - STROKE) / 2;
 const LENGTH = 2 * Math.PI * RADIUS;
 
 interface Props {
-  /** How much of `total` is done. */
+  /** Number of completed steps, out of `total`. */
   input: number;
   total: number;
   children?: ReactNode;
 }
 
-/** A ring that fills around whatever stands in it. */
+/** Ring around its children that shows progress. */
 export function CircularProgressImage({ input, total, children }: Props) {
   const done = total > 0 ? Math.min(Math.max(input / total, 0), 1) : 0;
   const ring = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, strokeWidth: STROKE, fill: 'none' };

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Close } from './Close';
 
-test('waits for its delay and one second more before it can be pressed', () => {
+test('a close button with a delay can be pressed one second after its countdown has reached 0', () => {
   jest.useFakeTimers();
   const onPress = jest.fn();
   render(<Close onPress={onPress} cancellationDelay={2} cancelText="Cancel in.." />);

@@ -8,7 +8,7 @@ import { Text } from './Text';
 import { TouchableView, type TouchableViewProps } from './TouchableView';
 import { COLORS, DEFAULT_LOBBY_THEME } from './theme';
 
-const ONE_SECOND = 1000;
+const ONE_SECOND_MS = 1000;
 const SIZE = 36;
 const RADIUS = 17;
 const STROKE = 2;
@@ -18,9 +18,9 @@ interface CloseProps extends Omit<TouchableViewProps, 'style'> {
   isAbsolute?: boolean;
   isLeft?: boolean;
   absolutePosition?: StyleProp<ViewStyle>;
-  /** Seconds for which nothing can be closed yet. */
+  /** Number from which the button counts down to 0, in seconds. Then it can be pressed. */
   cancellationDelay?: number;
-  /** Stands under the button while it waits; beside it there is no room for it. */
+  /** Text below the button during the countdown. */
   cancelText?: string;
 }
 
@@ -35,7 +35,7 @@ export function Close({
 }: CloseProps) {
   const wait = useCancellationWait(cancellationDelay);
   const side = isAbsolute && isLeft ? 'left' : 'right';
-  const place = isAbsolute
+  const position = isAbsolute
     ? [styles.absolute, { [side]: normalize(16) }, absolutePosition]
     : styles.inFlow;
   return (
@@ -43,7 +43,7 @@ export function Close({
       accessibilityLabel="Close"
       disabled={disabled || wait !== undefined}
       {...rest}
-      style={[styles.button, place, disabled && styles.disabled]}
+      style={[styles.button, position, disabled && styles.disabled]}
     >
       {wait ? (
         <>
@@ -66,7 +66,10 @@ interface Wait {
   total: number;
 }
 
-/** Counts the first delay it is given down to 0, once in the life of the button. */
+/**
+ * Counts the first delay that it gets down to 0, and ignores later ones. Returns undefined when
+ * there is nothing to wait for.
+ */
 function useCancellationWait(cancellationDelay?: number): Wait | undefined {
   const [wait, setWait] = useState<Wait>();
   useEffect(() => {
@@ -76,8 +79,8 @@ function useCancellationWait(cancellationDelay?: number): Wait | undefined {
   }, [cancellationDelay]);
   useEffect(() => {
     if (wait && wait.count >= 0) {
-      const step = setTimeout(() => setWait({ ...wait, count: wait.count - 1 }), ONE_SECOND);
-      return () => clearTimeout(step);
+      const timer = setTimeout(() => setWait({ ...wait, count: wait.count - 1 }), ONE_SECOND_MS);
+      return () => clearTimeout(timer);
     }
   }, [wait]);
   return wait && wait.count >= 0 ? wait : undefined;

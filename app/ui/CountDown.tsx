@@ -9,9 +9,9 @@ import { narrowUnits, timeFigures } from './timeUnits';
 import { type TimerOptions, useTimerHook } from './useTimerHook';
 
 interface CountDownProps extends TimerOptions {
-  /** The units to begin with, as letters of "DHMS". */
+  /** Units to start with: letters of "DHMS" (days, hours, minutes, seconds). */
   type: string;
-  /** Narrows the units as the time shrinks; they never widen again. */
+  /** Switches to smaller units as the end comes closer, and never back to larger ones. */
   isDynamic?: boolean;
   color?: string;
   fontSize?: number;

@@ -4,11 +4,12 @@ import { splitRuns } from './replaceText';
 import { Text } from './Text';
 
 interface CustomReplaceTextProps {
-  /** Runs in square brackets are highlighted. */
+  /** Parts in square brackets are highlighted. */
   children: string;
   parentStyle?: StyleProp<TextStyle>;
-  /** One style for every marked run, or a list with one for each. */
+  /** Style of all highlighted parts, or a list with a style for each of them. */
   replaceWithStyle?: TextStyle | readonly TextStyle[];
+  /** Functions that render the highlighted parts. Parts without one are shown as text. */
   replaceWithView?: readonly (((text: string) => ReactNode) | undefined)[];
   containerStyle?: StyleProp<TextStyle>;
 }
@@ -23,21 +24,21 @@ export function CustomReplaceText({
   replaceWithView,
   containerStyle,
 }: CustomReplaceTextProps) {
-  const plain = StyleSheet.flatten(parentStyle) ?? {};
-  const markedStyle = (index: number) => ({
-    ...plain,
+  const normalStyle = StyleSheet.flatten(parentStyle) ?? {};
+  const highlightStyle = (index: number) => ({
+    ...normalStyle,
     ...(isList(replaceWithStyle) ? replaceWithStyle[index] : replaceWithStyle),
   });
   return (
     <Text style={containerStyle}>
       {splitRuns(children).map(({ text, marked }, position) => {
         const key = `${position}${text}`;
-        const draw = marked === undefined ? undefined : replaceWithView?.[marked];
-        if (draw) {
-          return <Fragment key={key}>{draw(text)}</Fragment>;
+        const renderPart = marked === undefined ? undefined : replaceWithView?.[marked];
+        if (renderPart) {
+          return <Fragment key={key}>{renderPart(text)}</Fragment>;
         }
         return (
-          <Text key={key} style={marked === undefined ? plain : markedStyle(marked)}>
+          <Text key={key} style={marked === undefined ? normalStyle : highlightStyle(marked)}>
             {text}
           </Text>
         );

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ErrorView } from './ErrorView';
 
-test('offers another try only where there is one', () => {
+test('an error view has a Retry button only if it gets a retry function', () => {
   const retry = jest.fn();
   const view = render(<ErrorView retry={retry} />);
   expect(screen.getByText('We ran into an issue.\nPlease Retry')).toBeTruthy();

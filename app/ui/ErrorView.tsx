@@ -11,16 +11,16 @@ import { COLORS, DEFAULT_LOBBY_THEME } from './theme';
 
 interface ErrorViewProps {
   message?: string;
-  /** Without it there is no button. */
+  /** Called by the Retry button. Without this function there is no button. */
   retry?: () => void;
   containerStyles?: StyleProp<ViewStyle>;
-  /** Scales every size. */
+  /** Factor by which all sizes are multiplied. */
   relativeSize?: number;
-  /** Names the place of the failure in analytics. */
+  /** Name of the place where the error happened, for analytics. */
   flowName?: string;
 }
 
-/** Stands in place of content that failed to load. */
+/** Shown instead of content that failed to load. */
 export function ErrorView({
   message,
   retry,

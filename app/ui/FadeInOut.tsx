@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated } from 'react-native';
 
 interface FadeInOutProps {
-  /** Each change fades the children in again. */
+  /** When this value changes, the children fade in again. */
   changingValue?: unknown;
   duration?: number;
   delay?: number;

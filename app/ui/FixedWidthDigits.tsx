@@ -2,30 +2,38 @@ import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 import { Text, type TextProps } from './Text';
 
-/** The widest digit, and a blank, in parts of the size. */
-const WIDEST = 0.66;
-const BLANK = 0.3;
+/** Widths relative to the font size. */
+const DIGIT_WIDTH = 0.66;
+const SPACE_WIDTH = 0.3;
 
-interface FiguresProps extends Omit<TextProps, 'children'> {
+interface FixedWidthDigitsProps extends Omit<TextProps, 'children'> {
   text: string;
 }
 
-/** Figures that change while one looks at them: each digit has a box of its own, so none moves. */
-export function FixedWidthDigits({ text, fontSize = 12, style, ...look }: FiguresProps) {
+/**
+ * Text with changing numbers, such as a countdown. All its digits have the same width, so the rest
+ * of the text doesn't move when they change.
+ */
+export function FixedWidthDigits({
+  text,
+  fontSize = 12,
+  style,
+  ...textProps
+}: FixedWidthDigitsProps) {
   const size = StyleSheet.flatten(style)?.fontSize ?? normalize(fontSize);
-  const digit = { width: WIDEST * size, textAlign: 'center' } as const;
-  // Browsers leave out a text of nothing else.
-  const blank = { width: BLANK * size };
+  const digitStyle = { width: DIGIT_WIDTH * size, textAlign: 'center' } as const;
+  // Browsers give an element that contains only a space no width.
+  const spaceStyle = { width: SPACE_WIDTH * size };
   const characters = [...text].map((character, place) => ({ character, place }));
   return (
     <View accessible accessibilityLabel={text} style={styles.row}>
       {characters.map(({ character, place }) => (
         <Text
           key={place}
-          {...look}
+          {...textProps}
           fontSize={fontSize}
           numberOfLines={1}
-          style={[style, /\d/.test(character) && digit, character === ' ' && blank]}
+          style={[style, /\d/.test(character) && digitStyle, character === ' ' && spaceStyle]}
         >
           {character}
         </Text>

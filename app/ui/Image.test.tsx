@@ -1,20 +1,20 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from './Image';
 
-test('a picture that is missing or cannot be loaded gives way to its fallback', () => {
+test('an image that is missing or cannot be loaded is replaced by its fallback', () => {
   const fallback = { uri: 'face' };
-  const shown = () => screen.getByLabelText('player').props.source;
-  const portrait = (source?: { uri: string }) => (
+  const shownSource = () => screen.getByLabelText('player').props.source;
+  const imageOf = (source?: { uri: string }) => (
     <Image accessibilityLabel="player" fallback={fallback} source={source} />
   );
-  const view = render(portrait());
-  expect(shown()).toEqual(fallback);
+  const view = render(imageOf());
+  expect(shownSource()).toEqual(fallback);
 
-  view.rerender(portrait({ uri: 'gone' }));
-  expect(shown()).toEqual({ uri: 'gone' });
+  view.rerender(imageOf({ uri: 'gone' }));
+  expect(shownSource()).toEqual({ uri: 'gone' });
   fireEvent(screen.getByLabelText('player'), 'error');
-  expect(shown()).toEqual(fallback);
+  expect(shownSource()).toEqual(fallback);
 
-  view.rerender(portrait({ uri: 'new' }));
-  expect(shown()).toEqual({ uri: 'new' });
+  view.rerender(imageOf({ uri: 'new' }));
+  expect(shownSource()).toEqual({ uri: 'new' });
 });

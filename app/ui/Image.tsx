@@ -18,28 +18,28 @@ import { showAtOnce } from './showAtOnce';
 const isNative = (source: PictureSource): source is NativeImageSource =>
   typeof source === 'object' && 'isNativeImage' in source;
 
-/** Never a list of sizes to choose from, though a source might be one. */
-type File = Exclude<ImageSourcePropType, unknown[]>;
+/** A source may also be a list of files in several sizes, but the app has no such lists. */
+type ImageFile = Exclude<ImageSourcePropType, unknown[]>;
 
 const fileOf = (source: PictureSource) =>
-  (isNative(source) ? nativePictures[nativeImageName(source)] : source) as File | undefined;
+  (isNative(source) ? nativePictures[nativeImageName(source)] : source) as ImageFile | undefined;
 
 const uriOf = (source?: PictureSource): string | undefined =>
   typeof source === 'object' && 'uri' in source ? source.uri : undefined;
 
 export interface ImageProps {
   source?: PictureSource;
-  /** Shown where there is no source, or one that can't be loaded. */
+  /** Shown if there is no source, or if the source can't be loaded. */
   fallback?: PictureSource;
   width?: DimensionValue;
   height?: DimensionValue;
   aspectRatio?: number;
   borderRadius?: number;
   resizeMode?: ImageResizeMode;
-  /** Replaces the picture's own colours. */
+  /** Replaces all colours of the image. */
   tintColor?: string;
   style?: StyleProp<ImageStyle>;
-  /** Only for pictures that say something on their own; most stand beside a text. */
+  /** Only for images that no text beside them explains. */
   accessibilityLabel?: string;
 }
 
@@ -55,15 +55,15 @@ export function Image({
   style,
   accessibilityLabel,
 }: ImageProps) {
-  const [unreachable, setUnreachable] = useState<string>();
-  const address = uriOf(source);
-  const shown = address && address === unreachable ? fallback : (source ?? fallback);
+  const [failedUri, setFailedUri] = useState<string>();
+  const sourceUri = uriOf(source);
+  const shown = sourceUri && sourceUri === failedUri ? fallback : (source ?? fallback);
   const file = shown && fileOf(shown);
   return (
     <PlatformImage
       {...showAtOnce(file)}
       source={file}
-      onError={() => setUnreachable(address)}
+      onError={() => setFailedUri(sourceUri)}
       resizeMode={resizeMode}
       tintColor={tintColor}
       accessibilityLabel={accessibilityLabel}
@@ -88,7 +88,7 @@ interface BackgroundImageProps {
   children?: ReactNode;
 }
 
-/** Lays its children out over a picture that fills the same box. */
+/** Shows an image as the background of its children. */
 export function BackgroundImage({
   source,
   width,
@@ -113,7 +113,7 @@ export function BackgroundImage({
 }
 
 const styles = StyleSheet.create({
-  // Without it a packed picture would insist on the size of its file.
+  // Otherwise an image that is part of the app would get the size of its file.
   ownSize: { width: 'auto', height: 'auto' },
   filling: { width: '100%', height: '100%' },
 });

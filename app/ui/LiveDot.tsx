@@ -4,14 +4,14 @@ import { normalize } from '@platform/core/screen';
 import { useHasRendered } from '@platform/ui/useHasRendered';
 import { StyleSheet, View } from 'react-native';
 
-/** Says that something happens now: a green point with a wave, in design units. */
+/** Green dot with a spreading wave, for something that is live. `size` is in design units. */
 export function LiveDot({ size }: { size: number }) {
   const side = normalize(size);
-  const isDrawn = useHasRendered();
+  const hasRendered = useHasRendered();
   return (
     <View style={[styles.box, { width: side, height: side }]}>
-      {/* The first screen doesn't wait for what moves the wave. */}
-      {isDrawn && <MovingView movement={WAVE} style={styles.wave} />}
+      {/* Added after the first frame, which would otherwise take longer. */}
+      {hasRendered && <MovingView movement={WAVE} style={styles.wave} />}
       <View style={styles.point} />
     </View>
   );

@@ -6,9 +6,15 @@ import {
 import { memo, type RefObject, useEffect, useRef } from 'react';
 
 interface LottieViewProps extends Omit<AnimationPlayerProps, 'ref'> {
-  /** With a handle of the caller's, playback starts by `autoPlay` or through that handle. */
+  /**
+   * Gives the caller control of the playback. The animation then starts only if the caller calls
+   * `play`, or with `autoPlay`.
+   */
   handle?: RefObject<AnimationHandle | null>;
-  /** The opening plays once, the rest from this frame on repeats; needs a handle. */
+  /**
+   * After the end, the part from this frame to the end is repeated for ever. Needs `handle` and
+   * `loop={false}`.
+   */
   loopFromFrame?: number;
 }
 
@@ -19,14 +25,14 @@ export const LottieView = memo(function LottieView({
   onAnimationFinish,
   ...rest
 }: LottieViewProps) {
-  const own = useRef<AnimationHandle>(null);
-  const player = handle ?? own;
-  const startsItself = !handle && !autoPlay;
+  const ownHandle = useRef<AnimationHandle>(null);
+  const player = handle ?? ownHandle;
+  const shouldStart = !handle && !autoPlay;
   useEffect(() => {
-    if (startsItself) {
-      own.current?.play();
+    if (shouldStart) {
+      ownHandle.current?.play();
     }
-  }, [startsItself]);
+  }, [shouldStart]);
   const finish = (isCancelled: boolean) => {
     if (loopFromFrame !== undefined && handle) {
       handle.current?.play(loopFromFrame, rest.source.op);

@@ -11,9 +11,8 @@ import Animated, {
 } from 'react-native-reanimated';
 import { Text } from './Text';
 
-/** Milliseconds for a unit of the screen. */
-const PACE = 25;
-const REST = 1000;
+const MS_PER_PIXEL = 25;
+const PAUSE_MS = 1000;
 
 interface Props {
   text?: string;
@@ -22,37 +21,41 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** One line; where it is too long for its place, it moves past. */
+/** A line of text. If the text is wider than its box, it moves back and forth. */
 export function MarqueeText({ text, textColor, textSize, style }: Props) {
-  const [room, setRoom] = useState(0);
-  const [length, setLength] = useState(0);
+  const [boxWidth, setBoxWidth] = useState(0);
+  const [textWidth, setTextWidth] = useState(0);
   const shift = useSharedValue(0);
-  const excess = room > 0 ? Math.max(0, Math.ceil(length - room)) : 0;
+  const excess = boxWidth > 0 ? Math.max(0, Math.ceil(textWidth - boxWidth)) : 0;
   useEffect(() => {
     if (excess > 0) {
-      const pass = withTiming(-excess, { duration: excess * PACE, easing: Easing.linear });
-      shift.set(withRepeat(withDelay(REST, pass), -1, true));
+      const move = withTiming(-excess, { duration: excess * MS_PER_PIXEL, easing: Easing.linear });
+      shift.set(withRepeat(withDelay(PAUSE_MS, move), -1, true));
     }
     return () => {
       cancelAnimation(shift);
       shift.set(0);
     };
   }, [excess, shift]);
-  const moving = useAnimatedStyle(() => ({ transform: [{ translateX: shift.get() }] }));
-  const middle = Math.max(0, room - length) / 2;
+  const animatedStyle = useAnimatedStyle(() => ({ transform: [{ translateX: shift.get() }] }));
+  const centringPadding = Math.max(0, boxWidth - textWidth) / 2;
   return (
     <View
-      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => setBoxWidth(nativeEvent.layout.width)}
       style={[styles.view, style]}
     >
       <Animated.View
-        style={[styles.line, { paddingLeft: middle, opacity: length > 0 ? 1 : 0 }, moving]}
+        style={[
+          styles.line,
+          { paddingLeft: centringPadding, opacity: textWidth > 0 ? 1 : 0 },
+          animatedStyle,
+        ]}
       >
         <Text
           color={textColor}
           fontSize={textSize}
           numberOfLines={1}
-          onLayout={({ nativeEvent }) => setLength(nativeEvent.layout.width)}
+          onLayout={({ nativeEvent }) => setTextWidth(nativeEvent.layout.width)}
         >
           {text}
         </Text>
@@ -63,6 +66,6 @@ export function MarqueeText({ text, textColor, textSize, style }: Props) {
 
 const styles = StyleSheet.create({
   view: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
-  // Phones cut a text off that is longer than what it lies in.
+  // Wider than any text, because phones cut off a text that is wider than its parent.
   line: { flexDirection: 'row', flexShrink: 0, width: 5000 },
 });

@@ -14,7 +14,7 @@ import { Text } from './Text';
 import { COLORS } from './theme';
 
 interface RollProps {
-  /** The direction in which all digits roll. */
+  /** Whether the digits roll upwards (7, 8, 9, 0 …) or downwards. */
   animateUp?: boolean;
   upAnimColor?: string;
   downAnimColor?: string;
@@ -30,9 +30,9 @@ interface NumberProps extends RollProps {
   prefix?: string;
 }
 
-const FIGURES: TextStyle = { fontSize: normalize(28), fontWeight: '700', textAlign: 'center' };
+const DEFAULT_FONT: TextStyle = { fontSize: normalize(28), fontWeight: '700', textAlign: 'center' };
 
-/** A number that rolls over to a new one like a mechanical counter. */
+/** Number whose digits roll to their new values, as in a mechanical counter. */
 export const NumberScrollAnimation = memo(function NumberScrollAnimation({
   prevNumber,
   currNumber,
@@ -41,7 +41,7 @@ export const NumberScrollAnimation = memo(function NumberScrollAnimation({
   downAnimColor = COLORS.Green1,
   animDelay = 200,
   duration = 2000,
-  fontStyle = FIGURES,
+  fontStyle = DEFAULT_FONT,
   containerStyle,
   prefix,
 }: NumberProps) {
@@ -65,7 +65,7 @@ export const NumberScrollAnimation = memo(function NumberScrollAnimation({
   );
 });
 
-const STRIP = Array.from({ length: 20 }, (_, cell) => cell);
+const STRIP_CELLS = Array.from({ length: 20 }, (_, cell) => cell);
 
 interface DigitProps extends Required<Pick<RollProps, 'animateUp' | 'animDelay' | 'duration'>> {
   startNum: number;
@@ -97,7 +97,7 @@ const DigitScrollAnimation = memo(function DigitScrollAnimation({
   }, [startNum, endNum, animateUp, animDelay, duration, height, offset]);
 
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
-  const figure = (digit: number) => (
+  const renderDigit = (digit: number) => (
     <Text color={color} style={fontStyle}>
       {digit}
     </Text>
@@ -106,16 +106,16 @@ const DigitScrollAnimation = memo(function DigitScrollAnimation({
   if (!height) {
     return (
       <View style={{ width }} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
-        {figure(startNum)}
+        {renderDigit(startNum)}
       </View>
     );
   }
   return (
     <View style={[styles.window, { height, width }]}>
       <Animated.View style={slide}>
-        {STRIP.map((cell) => (
+        {STRIP_CELLS.map((cell) => (
           <View key={cell} style={[styles.cell, { height }]}>
-            {figure(cell % 10)}
+            {renderDigit(cell % 10)}
           </View>
         ))}
       </Animated.View>

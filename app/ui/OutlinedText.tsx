@@ -2,28 +2,29 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from './Text';
 import { COLORS } from './theme';
 
-const WIDTH = 1.6;
-const AROUND = Array.from({ length: 8 }, (_, index) => {
+const OUTLINE_WIDTH = 1.6;
+/** The outline consists of 8 dark copies of the text, each moved in another direction. */
+const OUTLINE_OFFSETS = Array.from({ length: 8 }, (_, index) => {
   const angle = (index * Math.PI) / 4;
-  return { left: WIDTH * Math.cos(angle), top: WIDTH * Math.sin(angle) };
+  return { left: OUTLINE_WIDTH * Math.cos(angle), top: OUTLINE_WIDTH * Math.sin(angle) };
 });
 
-/** White with a dark line round it, to be read on every colour. */
+/** White text with a dark outline, which is readable on every colour. */
 export function OutlinedText({ text, fontSize }: { text: string; fontSize: number }) {
-  const look = { fontSize, weight: 'bold' } as const;
+  const textProps = { fontSize, weight: 'bold' } as const;
   return (
     <View accessible accessibilityLabel={text}>
-      {AROUND.map((place) => (
+      {OUTLINE_OFFSETS.map((offset) => (
         <Text
-          {...look}
-          key={`${place.left} ${place.top}`}
+          {...textProps}
+          key={`${offset.left} ${offset.top}`}
           color={COLORS.purple5}
-          style={[styles.line, place]}
+          style={[styles.line, offset]}
         >
           {text}
         </Text>
       ))}
-      <Text {...look}>{text}</Text>
+      <Text {...textProps}>{text}</Text>
     </View>
   );
 }

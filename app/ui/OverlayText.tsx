@@ -7,13 +7,13 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   fontSize?: number;
-  /** How far the shadow falls, in pixels. */
+  /** Distance from the text to its shadow, to the right and down, in pixels. */
   textShift?: number;
   fontWeight?: FontWeight;
   textColor?: string;
 }
 
-/** A text over its own hard shadow. */
+/** Text with a shadow that has sharp edges. */
 export function OverlayText({
   text,
   containerStyle,
@@ -23,14 +23,19 @@ export function OverlayText({
   fontWeight = 'medium',
   textColor = COLORS.White,
 }: Props) {
-  const look = { fontSize, weight: fontWeight, textAlign: 'center' } as const;
+  const textProps = { fontSize, weight: fontWeight, textAlign: 'center' } as const;
   const shadow = { left: textShift, right: -textShift, top: textShift };
   return (
     <View style={containerStyle}>
-      <Text {...look} aria-hidden color={COLORS.Black} style={[textStyle, styles.shadow, shadow]}>
+      <Text
+        {...textProps}
+        aria-hidden
+        color={COLORS.Black}
+        style={[textStyle, styles.shadow, shadow]}
+      >
         {text}
       </Text>
-      <Text {...look} color={textColor} style={textStyle}>
+      <Text {...textProps} color={textColor} style={textStyle}>
         {text}
       </Text>
     </View>

@@ -3,7 +3,10 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from './Image';
 
-/** Fetches what will be shown at a moment's notice. The list must not change. */
+/**
+ * Loads images before they are needed, by rendering them invisibly. Later they appear without a
+ * delay. The list must never change.
+ */
 export const PreloadedPictures = memo(function PreloadedPictures({
   pictures,
 }: {
@@ -12,7 +15,7 @@ export const PreloadedPictures = memo(function PreloadedPictures({
   return (
     <View style={styles.hidden}>
       {pictures.map((source, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the list stays as it is.
+        // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes.
         <Image key={index} source={source} width={1} height={1} />
       ))}
     </View>

@@ -6,7 +6,7 @@ test.each([
   [12.5, 0, '₹12.5'],
   [0, undefined, '₹0'],
   [100_000, 1, '1,00,000 '],
-])('%d of kind %s', (prizePool, battleRewardType, text) => {
+])('a prize of %d with reward type %s is shown as "%s"', (prizePool, battleRewardType, text) => {
   render(<PrizeAmountWithType prizePool={prizePool} battleRewardType={battleRewardType} />);
   screen.getByText(text, { normalizer: (written) => written });
 });

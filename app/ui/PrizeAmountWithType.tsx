@@ -27,7 +27,9 @@ interface PrizeAmountProps {
   imageSize?: number;
 }
 
-/** Rupees as "₹1,500", discount credits as a number followed by their sign. */
+/**
+ * Amount in rupees, such as "₹1,500", or in discount credits, as a number followed by their icon.
+ */
 export function PrizeAmountWithType({
   prizePool,
   battleRewardType = BATTLE_REWARD_TYPE.CASH,
@@ -57,7 +59,7 @@ export function PrizeAmountWithType({
       <View style={imageStyle}>
         <Image
           source={lobbyImages.dcIcon}
-          // On the line it would stand a little higher than the digits.
+          // Moves the icon down a little, because it would be higher than the digits.
           style={imageStyle ?? { width: size, height: size, top: size * 0.1 }}
         />
       </View>
@@ -66,11 +68,13 @@ export function PrizeAmountWithType({
 }
 
 interface TournamentPrizeProps extends Omit<PrizeAmountProps, 'prefix' | 'imageSize'> {
-  /** Of the number and the sign beside it. */
+  /** Style of the box around number and icon. Not used for rupees. */
   viewStyle?: StyleProp<ViewStyle>;
 }
 
-/** The same, with the sign of credits in a box of its own. */
+/**
+ * Like `PrizeAmountWithType`, but the icon of the credits is beside the text instead of inside it.
+ */
 export function PrizeAmountWithTypeForTournaments({
   prizePool,
   battleRewardType,

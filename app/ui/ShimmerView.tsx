@@ -2,14 +2,14 @@ import { normalize } from '@platform/core/screen';
 import { Shimmer, type ShimmerProps } from '@platform/ui/Shimmer';
 import { StyleSheet } from 'react-native';
 
-const SIZE = normalize(16);
+const DEFAULT_SIZE = normalize(16);
 
-/** The platform's shimmer in the game's sizes. */
+/** Placeholder for content that is loading. */
 export function ShimmerView(props: ShimmerProps) {
-  return <Shimmer height={SIZE} width={SIZE} {...props} />;
+  return <Shimmer height={DEFAULT_SIZE} width={DEFAULT_SIZE} {...props} />;
 }
 
-/** A light that passes over all that its parent shows, again and again. */
+/** Band of light that passes over its parent again and again. */
 export const Glint = (
   light: Pick<ShimmerProps, 'opacity' | 'animationOpacity' | 'duration' | 'tilt' | 'isSoft'>,
 ) => (

@@ -7,8 +7,9 @@ import { COLORS } from './theme';
 import { bestUnits, timeFigures } from './timeUnits';
 
 interface SimpleCountDownProps {
-  /** On the server's clock, in milliseconds. */
+  /** Milliseconds on the server's clock. */
   endTime: number;
+  /** Not called if the end has already passed. */
   onTimerStart?: () => void;
   onTimerEnd?: () => void;
   onTimerChange?: () => void;
@@ -26,9 +27,9 @@ function useSecondsLeft(
   endTime: number,
   { onTimerStart, onTimerEnd, onTimerChange }: Handlers,
 ): number {
-  const [left, setLeft] = useState(() => secondsUntil(endTime));
-  const tellStart = useEffectEvent(() => onTimerStart?.());
-  const tellChange = useEffectEvent((isOver: boolean) => {
+  const [secondsLeft, setSecondsLeft] = useState(() => secondsUntil(endTime));
+  const notifyStart = useEffectEvent(() => onTimerStart?.());
+  const notifyChange = useEffectEvent((isOver: boolean) => {
     if (isOver) {
       onTimerEnd?.();
     }
@@ -37,14 +38,14 @@ function useSecondsLeft(
 
   useEffect(() => {
     const first = secondsUntil(endTime);
-    setLeft(first);
+    setSecondsLeft(first);
     if (!(first >= 0)) {
       return undefined;
     }
-    tellStart();
+    notifyStart();
     const timer = setInterval(() => {
       const now = secondsUntil(endTime);
-      setLeft(now);
+      setSecondsLeft(now);
       if (now < 0) {
         clearInterval(timer);
       }
@@ -52,12 +53,12 @@ function useSecondsLeft(
     return () => clearInterval(timer);
   }, [endTime]);
 
-  useEffect(() => tellChange(left < 0), [left]);
+  useEffect(() => notifyChange(secondsLeft < 0), [secondsLeft]);
 
-  return Math.max(0, left || 0);
+  return Math.max(0, secondsLeft || 0);
 }
 
-/** "Starts in 05m 09s". */
+/** Countdown in the two units that fit best, such as "Starts in 05m 09s". */
 export function SimpleCountDown({
   endTime,
   onTimerStart,
@@ -70,7 +71,7 @@ export function SimpleCountDown({
   timerColor = color,
   prefix = 'Starts in ',
 }: SimpleCountDownProps) {
-  const left = useSecondsLeft(endTime, { onTimerStart, onTimerEnd, onTimerChange });
+  const secondsLeft = useSecondsLeft(endTime, { onTimerStart, onTimerEnd, onTimerChange });
   const timerText = { fontSize, weight: fontWeight, color: timerColor } as const;
   return (
     <Row contentGravity="flex-start">
@@ -81,7 +82,7 @@ export function SimpleCountDown({
       ) : null}
       <FixedWidthDigits
         {...timerText}
-        text={timeFigures(left, bestUnits(left))
+        text={timeFigures(secondsLeft, bestUnits(secondsLeft))
           .map(({ figure, unit }) => `${figure}${unit}`)
           .join(' ')}
       />

@@ -7,21 +7,21 @@ import Svg, { Path } from 'react-native-svg';
 import { Glint } from './ShimmerView';
 
 interface Props {
-  /** What stands on the tag. */
+  /** Content of the tag. */
   tagText?: ReactNode;
-  /** In place of the usual banner. */
+  /** Background of the tag, by default a banner with pointed ends. */
   tagBgSvg?: ReactNode;
-  /** How far the tag rises above the frame. */
+  /** Distance from the top of the tag to the top of the panel. */
   tagOffset?: number;
   showTag?: boolean;
-  /** The rim's colour at the top, from where it fades. */
+  /** Colour of the border at the top of the panel. Further down the border fades out. */
   outlineStartColor?: string;
-  /** A glint along the foot of the frame. */
+  /** Adds a line with a moving light at the bottom of the panel. */
   showShimmerLine?: boolean;
   children?: ReactNode;
 }
 
-/** A framed panel with a tag on its upper edge. */
+/** Panel with a border, and a tag on its upper edge. */
 export function TaggedView({
   tagText,
   tagBgSvg = <Banner />,
@@ -67,13 +67,13 @@ function Banner() {
 
 const styles = StyleSheet.create({
   frame: { borderRadius: normalize(12), overflow: 'hidden' },
-  // Only the upper edge has a rim; further down the panel goes over into the ground.
+  // Only the top of the panel has a border, because further down it blends into the background.
   outline: { position: 'absolute', top: 0, left: 0, right: 0, height: normalize(60) },
   panel: { margin: 1, borderRadius: normalize(12), minHeight: normalize(100) },
   line: { height: 1, backgroundColor: '#F4B016' },
   tag: { position: 'absolute', alignSelf: 'center' },
   tagText: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  // Between the points of the banner, and inside its rim.
+  // Inside the border of the banner, and without its pointed ends.
   glint: {
     ...StyleSheet.absoluteFill,
     top: normalize(1),

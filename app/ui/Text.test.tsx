@@ -10,17 +10,17 @@ function styleOf(props: TextProps) {
 
 test.each<[string, TextProps, object]>([
   [
-    'its defaults',
+    'is white, in Poppins Regular and of size 12 by default',
     {},
     { fontFamily: 'Poppins-Regular', color: '#ffffff', fontSize: normalize(12) },
   ],
-  ['a number as weight', { weight: '600' }, { fontFamily: 'Poppins-Medium' }],
+  ['with the weight 600 uses Poppins Medium', { weight: '600' }, { fontFamily: 'Poppins-Medium' }],
   [
-    'a weight in the style over the property',
+    'uses the weight of its style instead of its weight property',
     { weight: 'light', style: { fontWeight: 'bold', fontSize: 13 } },
     { fontFamily: 'Poppins-Bold', fontSize: 13 },
   ],
-])('writes in %s', (_, props, expected) => {
+])('a text %s', (_, props, expected) => {
   expect(styleOf(props)).toMatchObject(expected);
   expect(styleOf(props)).not.toHaveProperty('fontWeight');
 });

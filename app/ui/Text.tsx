@@ -11,12 +11,12 @@ import { textBox } from './textBox';
 const FAMILIES = {
   primary: 'Poppins',
   secondary: 'Poppins',
-  /** Pages that use it call `loadClashGrotesk` before. */
+  /** Not loaded at the start: call `loadClashGrotesk` first. */
   clashGrotesk: 'ClashGrotesk',
 } as const;
 
-// The numbers sit one step lighter than usual: 400 is Light, 600 is Medium.
-const FACES = {
+// The numbers 400 to 600 mean a lighter font than in CSS: 400 is Light, not Regular.
+const WEIGHTS = {
   light: 'Light',
   regular: 'Regular',
   medium: 'Medium',
@@ -32,14 +32,14 @@ const FACES = {
 const NAMED_COLORS: Readonly<Record<string, string>> = { light: '#ffffff', dark: '#000000' };
 
 export type FontType = keyof typeof FAMILIES;
-export type FontWeight = keyof typeof FACES | 400 | 500 | 600 | 700 | 800;
+export type FontWeight = keyof typeof WEIGHTS | 400 | 500 | 600 | 700 | 800;
 
 export interface TextProps extends PlatformTextProps {
   fontType?: FontType;
   weight?: FontWeight;
-  /** In design units; a size inside `style` is used as it is. */
+  /** In design units. A `fontSize` inside `style` is in pixels instead. */
   fontSize?: number;
-  /** "light", "dark" or any colour. */
+  /** "light" (white), "dark" (black) or any colour. */
   color?: string;
   textAlignVertical?: TextStyle['textAlignVertical'];
   includeFontPadding?: boolean;
@@ -51,7 +51,7 @@ export interface TextProps extends PlatformTextProps {
 }
 
 const getFontInfo = (fontType: FontType = 'primary', weight: FontWeight | string = 'regular') => ({
-  fontFamily: `${FAMILIES[fontType]}-${FACES[String(weight) as keyof typeof FACES] ?? weight}`,
+  fontFamily: `${FAMILIES[fontType]}-${WEIGHTS[String(weight) as keyof typeof WEIGHTS] ?? weight}`,
 });
 
 const getColor = (color = 'light'): string => NAMED_COLORS[color] ?? color;
@@ -70,7 +70,7 @@ function GameText({
   style,
   ...rest
 }: TextProps) {
-  const { fontWeight, ...own } = StyleSheet.flatten(style) ?? {};
+  const { fontWeight, ...ownStyle } = StyleSheet.flatten(style) ?? {};
   const base: TextStyle = {
     color: getColor(color),
     fontSize: normalize(fontSize),
@@ -89,8 +89,8 @@ function GameText({
   if (flex) {
     base.flex = flex;
   }
-  const face = fontWeight ? getFontInfo(fontType, String(fontWeight)) : undefined;
-  return <PlatformText allowFontScaling={false} {...rest} style={[base, own, face]} />;
+  const styleFont = fontWeight ? getFontInfo(fontType, String(fontWeight)) : undefined;
+  return <PlatformText allowFontScaling={false} {...rest} style={[base, ownStyle, styleFont]} />;
 }
 
 export const Text = Object.assign(GameText, { getFontInfo, getColor });

@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 
 export interface TouchableViewProps extends Omit<PressableProps, 'style' | 'children'> {
-  /** How much of the content is left to see while it is pressed. */
+  /** Opacity while the view is pressed. */
   activeOpacity?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -19,7 +19,7 @@ export interface TouchableViewProps extends Omit<PressableProps, 'style' | 'chil
 const PRESS_MS = 100;
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
-/** Dims its content while pressed. */
+/** View that can be pressed, and becomes dimmer while it is. */
 export function TouchableView({
   activeOpacity = 0.5,
   style,
@@ -27,13 +27,13 @@ export function TouchableView({
   onPressOut,
   ...rest
 }: TouchableViewProps) {
-  const resting = Number(StyleSheet.flatten(style)?.opacity ?? 1);
+  const normalOpacity = Number(StyleSheet.flatten(style)?.opacity ?? 1);
   const pressed = useRef(new Animated.Value(0)).current;
   const fadeTo = (toValue: number) =>
     Animated.timing(pressed, { toValue, duration: PRESS_MS, useNativeDriver: true }).start();
   const opacity = pressed.interpolate({
     inputRange: [0, 1],
-    outputRange: [resting, activeOpacity],
+    outputRange: [normalOpacity, activeOpacity],
   });
   return (
     <AnimatedPressable

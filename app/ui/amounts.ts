@@ -4,7 +4,7 @@ import { formatIndianNumber } from '@platform/core/utils/format';
 
 export const DOT_STRING = '•';
 
-/** 150000 as 1,50,000. */
+/** Separates digits the Indian way: 150000 becomes "1,50,000". */
 export const priceSeparationWithComma = (amount: number, withRupee = false): string =>
   `${withRupee ? rupeeSymbol : ''}${formatIndianNumber(amount)}`;
 

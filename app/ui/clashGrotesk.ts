@@ -1,6 +1,9 @@
 import { loadTypefaces } from '@device/views/fonts';
 
-/** The faces of the text type "clashGrotesk", which the start leaves out: no screen of it has any. */
+/**
+ * Loads the font for `fontType="clashGrotesk"`. The start doesn't load it, because the first
+ * screens don't use it.
+ */
 export const loadClashGrotesk = () =>
   loadTypefaces({
     'ClashGrotesk-Light': require('@app/assets/fonts/ClashGrotesk-Light.ttf'),

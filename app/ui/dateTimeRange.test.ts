@@ -11,6 +11,6 @@ test.each([
   [march(22, 0), march(22, 11), '22nd Mar • 12-11 am'],
   [march(5, 11), march(6, 13, 30), '5th Mar 11am • 6th Mar 1:30pm'],
   [new Date(Number.NaN), march(6, 13), ''],
-])('%s to %s', (start, end, text) => {
+])('the period from %s to %s is written as "%s"', (start, end, text) => {
   expect(getDateTimeRangeText(start, end)).toBe(text);
 });

@@ -7,20 +7,20 @@ function ordinal(day: number): string {
   return `${day}${ending ?? 'th'}`;
 }
 
-/** "5th Mar". */
+/** Returns day and month, such as "5th Mar". */
 export const dayOf = (date: Date): string =>
   `${ordinal(date.getDate())} ${MONTHS[date.getMonth()]}`;
 
 export const halfOf = (date: Date): 'am' | 'pm' => (date.getHours() < 12 ? 'am' : 'pm');
 
-/** "7", "7:30". */
+/** Returns the time without "am" or "pm", such as "7" or "7:30". */
 export function timeOf(date: Date): string {
   const hour = date.getHours() % 12 || 12;
   const minutes = date.getMinutes();
   return minutes ? `${hour}:${String(minutes).padStart(2, '0')}` : `${hour}`;
 }
 
-/** "Today • 5-7:30 pm", "5th Mar 11am • 6th Mar 1:30pm". */
+/** Returns a period such as "Today • 5-7:30 pm" or "5th Mar 11am • 6th Mar 1:30pm". */
 export function getDateTimeRangeText(start: Date | number, end: Date | number): string {
   const from = new Date(start);
   const to = new Date(end);

@@ -28,7 +28,7 @@ test.each([
   ],
   [0, 0, []],
   [0, 7, [[0, 7]]],
-])('%i to %i rolls the columns %j', (from, to, columns) => {
+])('a counter that changes from %i to %i rolls the columns %j', (from, to, columns) => {
   expect(digitColumns(from, to).map((column) => [column.from, column.to])).toEqual(columns);
 });
 
@@ -38,7 +38,7 @@ test.each([
   { from: 2, to: 7, up: false, passes: '210987' },
   { from: 7, to: 2, up: false, passes: '765432' },
   { from: 5, to: 5, up: false, passes: '5' },
-])('$from to $to, up: $up, passes $passes', ({ from, to, up, passes }) => {
+])('a digit that rolls from $from to $to (up: $up) shows $passes', ({ from, to, up, passes }) => {
   const cells = rollCells({ from, to }, up);
   const step = Math.sign(cells.to - cells.from);
   const seen = [cells.from];

@@ -6,11 +6,11 @@ interface Roll {
 }
 
 interface DigitColumn extends Roll {
-  /** Counted from the right, from 1. */
+  /** Position from the right. The last digit has position 1. */
   place: number;
 }
 
-/** The digits of both numbers column by column, the shorter one filled up with zeros. */
+/** Returns the old and the new digit of each column. The shorter number gets leading zeros. */
 export function digitColumns(from: number, to: number): DigitColumn[] {
   const columns = Math.max(JsUtils.countDigit(from), JsUtils.countDigit(to), 0);
   const digits = (n: number) => (n ? String(n) : '').padStart(columns, '0');
@@ -23,8 +23,9 @@ export function digitColumns(from: number, to: number): DigitColumn[] {
 }
 
 /**
- * Which cell of a strip with the digits 0 to 9 twice fills the window before and after a roll. The
- * strip is long enough for every roll to be one move, up or down.
+ * Returns which cell of a strip of digits is visible before and after a roll. The strip has the
+ * digits 0 to 9 twice, so every roll is a single movement in the wanted direction, even from 9 up
+ * to 0.
  */
 export function rollCells({ from, to }: Roll, animateUp: boolean): Roll {
   const start = animateUp ? from : from + 10;

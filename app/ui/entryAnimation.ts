@@ -1,8 +1,8 @@
 import { Easing, FadeInDown, FadeOut } from 'react-native-reanimated';
 
-const RISING = 250;
-const LEAVING = 150;
+const ENTRY_MS = 250;
+const EXIT_MS = 150;
 
-/** How everything comes and goes that lies over the screen for a moment: it rises, and fades. */
-export const entryAnimation = FadeInDown.duration(RISING).easing(Easing.out(Easing.cubic));
-export const exitAnimation = FadeOut.duration(LEAVING);
+/** Animations for toasts, tips and other things that appear over the screen for a short time. */
+export const entryAnimation = FadeInDown.duration(ENTRY_MS).easing(Easing.out(Easing.cubic));
+export const exitAnimation = FadeOut.duration(EXIT_MS);

@@ -1,4 +1,4 @@
-/** Names as the product analytics knows them; its reports depend on the irregular ones. */
+/** Event names of the product analytics. Its reports use them, so keep the irregular ones, too. */
 export const MixpanelEvents = {
   GAME_LOBBY_MODAL: 'GAME_LOBBY_MODAL',
   MPF_ERROR_VIEW: 'MPF_ERROR_VIEW',
@@ -6,7 +6,7 @@ export const MixpanelEvents = {
   MPF_APP_SHUT_DOWN: 'MPF_APP_SHUT_DOWN',
 } as const;
 
-/** Names as the engagement service knows them. */
+/** Event names of the engagement service. */
 export const CleverTapEvents = {
   GAME_LOBBY_MODAL: 'CT_GAME_LOBBY_MODAL',
   CT_ERROR_VIEW: 'CT_ERROR_VIEW',

@@ -8,12 +8,15 @@ const SCREEN_FONTS = {
   'Poppins-Light': require('@app/assets/fonts/Poppins-Light.ttf'),
 };
 
-/** Milliseconds after which screens are drawn in the system's faces until these are there. */
+/** After this time the app opens in the system's font, until its own fonts are loaded. */
 const LOAD_TIMEOUT_MS = 3000;
 
 let screenFonts: Promise<unknown> | undefined;
 
-/** The faces that every screen is written in. The first call loads them, the others join in. */
+/**
+ * Loads the fonts that all screens use. Further calls return the same promise. It never rejects,
+ * and resolves after a failure or a timeout, too.
+ */
 export function loadScreenFonts(): Promise<unknown> {
   screenFonts ??= Promise.race([
     loadTypefaces(SCREEN_FONTS).catch(() => {}),

@@ -12,13 +12,17 @@ interface GradientBorderProps {
   gradColor?: GradientColors;
   borderWidth?: number;
   locations?: readonly [number, number, ...number[]];
-  /** Degrees, clockwise; 0 runs from top to bottom. */
+  /**
+   * Direction of the gradient in degrees, as in CSS. Only 0 differs: it means from top to bottom.
+   */
   angle?: number;
   disableBorder?: boolean;
   children?: ReactNode;
 }
 
-/** From where to where a gradient at this angle runs through its box; 0 points up, as in CSS. */
+/**
+ * Returns where a gradient starts and ends in its box. As in CSS, 0 degrees run from bottom to top.
+ */
 export function gradientLine(angle: number): {
   start: LinearGradientPoint;
   end: LinearGradientPoint;
@@ -95,7 +99,7 @@ interface AbsoluteViewProps {
   children?: ReactNode;
 }
 
-/** A column placed freely inside its parent. */
+/** Column with an absolute position in its parent. */
 export function AbsoluteView({
   top,
   left,
@@ -113,7 +117,7 @@ export function AbsoluteView({
   style,
   children,
 }: AbsoluteViewProps) {
-  const place: ViewStyle = {
+  const viewStyle: ViewStyle = {
     position: 'absolute',
     alignItems: gravity,
     justifyContent: contentGravity,
@@ -121,19 +125,19 @@ export function AbsoluteView({
   const optional = { top, left, right, bottom, padding, margin, alignSelf, pointerEvents };
   for (const [key, value] of Object.entries(optional)) {
     if (value) {
-      Object.assign(place, { [key]: value });
+      Object.assign(viewStyle, { [key]: value });
     }
   }
   if (direction) {
-    place.flexDirection = direction;
+    viewStyle.flexDirection = direction;
   }
   if (fillWidth) {
-    place.width = '100%';
+    viewStyle.width = '100%';
   }
   if (fillHeight) {
-    place.height = '100%';
+    viewStyle.height = '100%';
   }
-  return <View style={[style, place]}>{children}</View>;
+  return <View style={[style, viewStyle]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({ row: { flexDirection: 'row' } });

@@ -7,7 +7,7 @@ export interface BoxProps {
   gravity?: ViewStyle['alignItems'];
   /** Distribution along the main axis. */
   contentGravity?: ViewStyle['justifyContent'];
-  /** Takes the spare room of the parent. */
+  /** Fills the space that is left in the parent. All numbers except 0 mean the same as `true`. */
   flex?: boolean | number;
   fillWidth?: boolean;
   fillHeight?: boolean;

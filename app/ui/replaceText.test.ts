@@ -1,6 +1,6 @@
 import { splitRuns } from './replaceText';
 
-const written = (text: string) =>
+const partsOf = (text: string) =>
   splitRuns(text).map(({ text: run, marked }) => (marked === undefined ? run : `${marked}:${run}`));
 
 test.each([
@@ -11,6 +11,6 @@ test.each([
   ['[a [b]]', []],
   ['a] b', []],
   ['a [b', []],
-])('%s', (text, runs) => {
-  expect(written(text)).toEqual(runs);
+])('"%s" is split into %j', (text, runs) => {
+  expect(partsOf(text)).toEqual(runs);
 });

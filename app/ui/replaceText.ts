@@ -1,10 +1,13 @@
 export interface TextRun {
   text: string;
-  /** Counts the marked runs from 0; absent on plain ones. */
+  /** Number of the highlighted part, from 0. Undefined for normal text. */
   marked?: number;
 }
 
-/** Splits a text at its square brackets; brackets that do not pair up give no runs at all. */
+/**
+ * Splits a text into normal parts and highlighted ones, which are in square brackets. Returns an
+ * empty list if the brackets are unbalanced or nested.
+ */
 export function splitRuns(text: string): TextRun[] {
   const runs: TextRun[] = [];
   let pending = '';

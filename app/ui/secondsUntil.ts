@@ -1,4 +1,7 @@
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 
-/** By the server's clock; negative once the time has passed. */
+/**
+ * Returns the seconds until a time, which is given in milliseconds on the server's clock. Negative
+ * after that time.
+ */
 export const secondsUntil = (time: number) => TimeSyncUtil.calculateDiff(time) / 1000;

@@ -1,6 +1,9 @@
 import type { ImageProps, ImageSourcePropType } from 'react-native';
 
-/** Android fades in each picture that an update has brought: dice and pawns would flicker. */
+/**
+ * Returns props that make an image appear without a fade. Android fades in every image that
+ * changes, so dice and pawns would flicker.
+ */
 export const showAtOnce = (_file?: ImageSourcePropType): Partial<ImageProps> => ({
   fadeDuration: 0,
 });

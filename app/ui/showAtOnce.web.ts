@@ -1,6 +1,9 @@
 import type { ImageProps, ImageSourcePropType } from 'react-native';
 
-/** Without it, browsers leave a picture out of the first frame, even one that is there already. */
+/**
+ * Returns props that make an image appear in the first frame. Without `defaultSource`,
+ * react-native-web first renders an empty box, even if the browser already has the image.
+ */
 export const showAtOnce = (file?: ImageSourcePropType): Partial<ImageProps> => ({
   defaultSource: file as ImageProps['defaultSource'],
 });

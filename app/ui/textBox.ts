@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
 
-/** How a text sits in its line box; only phones need to be told. */
+/** Returns the styles for the vertical position of a text in its line. Browsers don't need them. */
 export const textBox = (
   textAlignVertical: TextStyle['textAlignVertical'],
   includeFontPadding: boolean,

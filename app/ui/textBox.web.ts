@@ -1,6 +1,7 @@
 import type { TextStyle } from 'react-native';
 
-// Browsers centre a line by themselves; asked to, they would shift words inside a sentence.
+// Browsers centre a text in its line without any style. With these, words with a style of their own
+// would be higher or lower than the rest of the sentence.
 export const textBox = (
   _textAlignVertical: TextStyle['textAlignVertical'],
   _includeFontPadding: boolean,

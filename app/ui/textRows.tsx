@@ -9,12 +9,12 @@ import { type FontWeight, Text } from './Text';
 const icon = (size: number) =>
   ({ width: normalize(size), height: normalize(size), resizeMode: 'contain' }) as const;
 
-/** Of icons beside two texts, and before one. */
+/** Styles of an icon beside two texts, and of an icon to the left of one text. */
 export const globalStyles = { iconStyleTwo: icon(12), leftIconStyle: icon(14) } as const;
 
 interface IconProps {
   iconUrl?: PictureSource;
-  /** A ready-made view, drawn when there is no picture. */
+  /** Any view, shown if there is no `iconUrl`. */
   icon?: ReactNode;
   iconStyle?: StyleProp<ImageStyle>;
 }
@@ -28,7 +28,7 @@ interface TextIconProps extends IconProps {
   fontSize?: number;
   textColor?: string;
   textStyle?: StyleProp<TextStyle>;
-  /** The icon stands before the text. */
+  /** Puts the icon to the left of the text. */
   isLeft?: boolean;
   space?: number;
   containerStyle?: StyleProp<ViewStyle>;
@@ -70,13 +70,13 @@ interface PairProps {
   styleTwo?: StyleProp<TextStyle>;
 }
 
-const First = ({ textOne, weightOne = 'semibold', colorOne, styleOne }: PairProps) => (
+const FirstText = ({ textOne, weightOne = 'semibold', colorOne, styleOne }: PairProps) => (
   <Text weight={weightOne} color={colorOne} style={styleOne}>
     {textOne}
   </Text>
 );
 
-const Second = ({ textTwo, weightTwo = 'light', colorTwo, styleTwo }: PairProps) => (
+const SecondText = ({ textTwo, weightTwo = 'light', colorTwo, styleTwo }: PairProps) => (
   <Text weight={weightTwo} color={colorTwo} style={styleTwo}>
     {textTwo}
   </Text>
@@ -88,8 +88,8 @@ interface TwoLineProps extends PairProps {
 
 const TwoLine = ({ gravity = 'center', ...texts }: TwoLineProps) => (
   <Column contentGravity={gravity}>
-    <First {...texts} />
-    <Second {...texts} />
+    <FirstText {...texts} />
+    <SecondText {...texts} />
   </Column>
 );
 
@@ -127,9 +127,9 @@ export function TwoWord({
 }: TwoWordProps) {
   return (
     <Row gravity={gravity} contentGravity="space-between" style={containerStyle}>
-      <First {...texts} />
+      <FirstText {...texts} />
       <EmptyView space={wordSpace} />
-      <Second {...texts} />
+      <SecondText {...texts} />
     </Row>
   );
 }
@@ -137,7 +137,7 @@ export function TwoWord({
 interface IconTwoWordProps extends IconProps, TwoWordProps {
   space?: number;
   isVertical?: boolean;
-  /** A vertical one grows into the spare room. */
+  /** If `isVertical`, fills the space that is left in the parent. */
   shouldFill?: boolean;
 }
 

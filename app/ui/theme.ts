@@ -50,7 +50,7 @@ export const COLORS = {
   Transparent: 'rgba(0, 0, 0, 0)',
 } as const;
 
-/** A player's pawns, by the colour letter that begins a pawn's id. */
+/** Colours of the pawns. The keys are the first letters of the pawns' ids. */
 export const PAWN_COLORS = {
   y: '#FFB531',
   g: '#2BC32F',
@@ -58,7 +58,9 @@ export const PAWN_COLORS = {
   r: '#EB0703',
 } as const;
 
-/** By how much a battle is about, the smallest amounts first; the first stop is the upper one. */
+/**
+ * Gradients for battles, from the lowest to the highest amounts. Each has its upper colour first.
+ */
 export const GRAD_COLORS = [
   ['#39388a', '#4C4B95'],
   ['#586A31', '#6A7A48'],
@@ -73,7 +75,9 @@ export interface ModalAnimation {
   to: { opacity: number; scale: number };
 }
 
-/** How a dialog comes and goes that grows out of its middle, for `ModalContainer`. */
+/**
+ * Animations for `ModalContainer`: the dialog grows while it opens, and shrinks while it closes.
+ */
 export const MODAL_ANIMATION_IN = {
   from: { opacity: 0, scale: 0.9 },
   to: { opacity: 1, scale: 1 },
@@ -222,7 +226,10 @@ export const DEFAULT_LOBBY_THEME = {
   endGame: { background: PALETTE.ground },
 } as const;
 
-/** What is seen at the table itself; the `gameTable` branch above serves its dialogs and timers. */
+/**
+ * Colours of the game table, the result and most bottom sheets. The table's settings and timers use
+ * `DEFAULT_LOBBY_THEME.gameTable`.
+ */
 export const DEFAULT_GAME_TABLE_THEME = {
   background: '#2F1A63',
   text,

@@ -9,8 +9,9 @@ type UnitLetter = (typeof UNITS)[number]['letter'];
 export type TimeParts = Readonly<Record<UnitLetter, number>>;
 
 /**
- * Splits seconds over the units whose letters appear in `units`. An absent unit is 0 and leaves its
- * seconds to the next, so "MS" counts every minute there is.
+ * Splits seconds into the given units, which are letters of "DHMS". A missing unit is 0, and its
+ * time is part of the next smaller unit: 2 hours are 120 minutes with "MS". The results are not
+ * rounded.
  */
 export function splitTime(seconds: number, units: string): TimeParts {
   const parts = { D: 0, H: 0, M: 0, S: 0 };
@@ -25,7 +26,11 @@ export function splitTime(seconds: number, units: string): TimeParts {
   return parts;
 }
 
-/** Drops the units that have run out: days and hours, then hours and minutes, minutes and seconds. */
+/**
+ * Returns smaller units when the days or hours of a countdown reach 0: "HM" without days, "MS"
+ * without hours. This also applies to "DH" if there is no full hour besides the days: 1 day and 30
+ * minutes are shown as 1470 minutes.
+ */
 export function narrowUnits(seconds: number, units: string): string {
   if (units === 'MS') {
     return units;
@@ -41,7 +46,10 @@ export interface TimeFigure {
   unit: string;
 }
 
-/** "05", "m": what a countdown writes for each of its units. */
+/**
+ * Returns the text for each unit: a number with two digits, such as "05", and a letter, such as
+ * "m".
+ */
 export function timeFigures(seconds: number, units: string): TimeFigure[] {
   const parts = splitTime(seconds, units);
   return UNITS.filter(({ letter }) => units.includes(letter)).map(({ letter }) => ({
@@ -50,7 +58,7 @@ export function timeFigures(seconds: number, units: string): TimeFigure[] {
   }));
 }
 
-/** The two units that fit a length best. */
+/** Returns the two units that are best for this time: "DH", "HM" or "MS". */
 export function bestUnits(seconds: number): string {
   if (seconds > 86_400) {
     return 'DH';

@@ -3,13 +3,13 @@ import { act, renderHook } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 import { type TimerOptions, useTimerHook } from './useTimerHook';
 
-let comeBack: (state: AppStateStatus) => void;
+let changeAppState: (state: AppStateStatus) => void;
 
 beforeEach(() => {
   jest.useFakeTimers({ now: 1_000_000 });
   jest.spyOn(TimeSyncUtil, 'getCurrentTime').mockImplementation(() => Date.now());
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    comeBack = listener;
+    changeAppState = listener;
     return { remove: jest.fn() };
   });
 });
@@ -22,7 +22,7 @@ const start = (options: TimerOptions) =>
   renderHook((props: TimerOptions) => useTimerHook(props), { initialProps: options });
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-test('counts down to the end and says so again each second', () => {
+test('a countdown calls onFinish at its end, and again every second', () => {
   const onFinish = jest.fn();
   const onChange = jest.fn();
   const { result } = start({ countDownEndTs: 1_003_000, onFinish, onChange });
@@ -35,7 +35,7 @@ test('counts down to the end and says so again each second', () => {
   expect(onFinish).toHaveBeenCalledTimes(2);
 });
 
-test('a pause moves the end', () => {
+test('a pause delays the end of a countdown', () => {
   const onFinish = jest.fn();
   const { result, rerender } = start({ countDownTime: 10, onFinish });
   pass(4000);
@@ -50,11 +50,11 @@ test('a pause moves the end', () => {
   expect(onFinish).toHaveBeenCalledTimes(1);
 });
 
-test('shows the right time at once after the background', () => {
+test('a countdown shows the correct time as soon as the app returns from the background', () => {
   const onFinish = jest.fn();
   const { result } = start({ countDownTime: 60, onFinish });
   jest.setSystemTime(1_000_000 + 600_000);
-  act(() => comeBack('active'));
+  act(() => changeAppState('active'));
   expect(result.current.until).toBe(0);
   expect(onFinish).toHaveBeenCalledTimes(1);
 });

@@ -4,20 +4,20 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { secondsUntil } from './secondsUntil';
 import { splitTime } from './timeUnits';
 
-const TICK = 1000;
+const TICK_MS = 1000;
 
 export interface TimerOptions {
   pauseTimer?: boolean;
-  /** Seconds to count; ignored when an end is given. */
+  /** Length in seconds. Ignored if there is a `countDownEndTs`. */
   countDownTime?: number;
-  /** The end on the server's clock, in milliseconds. */
+  /** End of the countdown, in milliseconds on the server's clock. */
   countDownEndTs?: number;
-  /** Called again each second after the end for as long as the countdown stays. */
+  /** Called at the end, and then every second until the component is removed. */
   onFinish?: () => void;
   onChange?: (secondsLeft: number) => void;
 }
 
-const endOf = (countDownTime = 0, countDownEndTs?: number): number =>
+const endTimeOf = (countDownTime = 0, countDownEndTs?: number): number =>
   countDownEndTs || TimeSyncUtil.getCurrentTime() + countDownTime * 1000;
 
 const wholeSecondsUntil = (end: number): number => Math.ceil(Math.max(0, secondsUntil(end)));
@@ -27,10 +27,12 @@ export function useTimerHook(options: TimerOptions) {
   const { pauseTimer = false, countDownTime, countDownEndTs, onFinish, onChange } = options;
   const end = useRef(0);
   const pausedAt = useRef<number>(undefined);
-  const [until, setUntil] = useState(() => wholeSecondsUntil(endOf(countDownTime, countDownEndTs)));
+  const [until, setUntil] = useState(() =>
+    wholeSecondsUntil(endTimeOf(countDownTime, countDownEndTs)),
+  );
 
   useEffect(() => {
-    end.current = endOf(countDownTime, countDownEndTs);
+    end.current = endTimeOf(countDownTime, countDownEndTs);
     pausedAt.current = undefined;
     setUntil(wholeSecondsUntil(end.current));
   }, [countDownTime, countDownEndTs]);
@@ -56,7 +58,7 @@ export function useTimerHook(options: TimerOptions) {
       pausedAt.current = undefined;
       tick();
     }
-    const timer = setInterval(tick, TICK);
+    const timer = setInterval(tick, TICK_MS);
     return () => clearInterval(timer);
   }, [pauseTimer]);
 

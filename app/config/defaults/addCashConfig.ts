@@ -1,4 +1,4 @@
-/** Amounts that the next ones are proposed from, by the range that holds the amount in the field. */
+/** Rules for the amounts that the page for adding cash suggests, by the amount that was entered. */
 export const addCashAmountDefaults = {
   maxAmount: 50_000,
   packAmountConfig: [
@@ -13,7 +13,7 @@ export const addCashAmountDefaults = {
   ],
 };
 
-/** Texts of the table that shows what an amount brings besides. */
+/** Texts of the table with the discount credits that a player gets for adding cash. */
 export const addCashOfferDefaults = {
   tableHeaders: {
     add_cash: 'Add Cash',

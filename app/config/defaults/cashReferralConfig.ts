@@ -1,6 +1,9 @@
 import { IS_FREE_APP } from '../environment';
 
-/** What the friend has to play for, and what both get for it, in rupees. */
+/**
+ * Rewards in rupees, once an invited friend has played for `target` rupees. `referrerBonus` is for
+ * the inviting player, `refereeBonus` for the friend.
+ */
 const REWARDS = [
   { target: 20, referrerBonus: 20, refereeBonus: 20 },
   { target: 100, referrerBonus: 5, refereeBonus: 20 },
@@ -48,5 +51,7 @@ const free = {
   note: { text: 'T&C is applicable on the Rara Tarvine Pro app.', linkText: '', link: '' },
 };
 
-/** What inviting friends brings where the wallet holds money instead of discount credits. */
+/**
+ * Rewards for inviting friends, in apps that pay them in cash. This app uses `referralDefaults`.
+ */
 export const cashReferralDefaults = IS_FREE_APP ? free : paid;

@@ -3,7 +3,10 @@ import { gameTabsDefaults } from './lobbyConfig';
 const icon = { selected: '', default: '' };
 const guide = { pages: [], jsonViewLink: '' };
 
-/** The games' tabs of the start, and how a lobby shows them that has such tabs. */
+/**
+ * Adds the settings for a lobby with a tab for each variant of the game. This app's lobby has no
+ * tabs.
+ */
 export const allGameTabsDefaults = {
   ...gameTabsDefaults,
   tabs: [
@@ -37,7 +40,7 @@ export const allGameTabsDefaults = {
     '2p': { title: '2', key: 'numberOfPlayers', value: '2', type: 'PLAYERS' },
     '4p': { title: '4', key: 'numberOfPlayers', value: '4', type: 'PLAYERS' },
   },
-  /** How to play, by `htpTag`. */
+  /** Instructions for the variants. The keys are the values of `htpTag`. */
   HTP: { default: guide, fast: guide },
   tabsBattleList: { All: [], Fast: [], Express: [] },
 };

@@ -42,14 +42,16 @@ const rulesAndTerms = [
 
 export const leagueDefaults = {
   showJoinedInfoModal: true,
-  /** Milliseconds, here and below. */
+  /** In milliseconds, like all times in this object. */
   tournamentListPollingInterval: 10_000,
   endGameHistoryApiDelay: 5000,
-  /** Milliseconds before the end-of-game screen asks for the final ranks. */
+  /**
+   * After this time the end-of-game screen requests the new ranks, if the server hasn't sent them.
+   */
   leaderboardEndGameRanksTimeout: 5000,
   liveEndsInCountdownPercentage: 50,
   leaderboardEntriesPerCall: 30,
-  /** Rows of the player's own entries above the fold. */
+  /** Number of the player's own ranks that are visible before the list is expanded. */
   visibleUserEntries: 2,
   timeout: { getLeaderboardGamesResult: 10_000 },
   prizeDetails: {

@@ -3,13 +3,13 @@ import { responsibleGamingDefaults } from './platformConfig';
 
 const { timeLimit, addCashLimit } = responsibleGamingDefaults;
 
-/** The start's texts about limits that are reached, and those of the page where players set them. */
+/** Adds the settings for the page where players limit their playing time and the cash they add. */
 export const allLimitDefaults = {
   timeLimit: {
     ...timeLimit,
     successToastMessage: 'Daily game time limit set to %s.',
     clearLimitToastMessage: 'No time limit set.',
-    /** Hours. */
+    /** In hours. */
     options: [2, 4, 6, 8],
   },
   addCashLimit: {

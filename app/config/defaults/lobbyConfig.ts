@@ -1,4 +1,4 @@
-/** First-use dialogs: whether each shows at all, and how often; only the server has them shown. */
+/** Introductions for new players, and how often each may be shown. Only the server enables them. */
 export const ftuxDefaults = {
   ZORVAK_INTRO: { enabled: false, maxCount: 1 },
   INSTANT_CONTEST_INTRO: { enabled: false, maxCount: 1 },
@@ -6,18 +6,21 @@ export const ftuxDefaults = {
   LEADERBOARD: { enabled: false, maxCount: 1 },
 };
 
-/** The lobby's tab of each game id that isn't on the first one alone. */
+/** Variants of the game, by game id. A lobby with tabs has a tab for each of them. */
 export const gameTabsDefaults = {
   filterKeys: { 300: 'FAST', 302: 'FAST', 303: 'EXPRESS' } as Record<string, string>,
 };
 
-/** The animated tile of stories, by the place where it can stand. */
+/** Animated tile that opens stories or a video, by the screen that shows it. Off by default. */
 export const gifStoriesDefaults = {
   enable: { gameLobby: false },
   gameLobby: { tile: '', stories: [''], onClick: 'story', videoId: '', showOncePerSession: false },
 };
 
-/** Choices of the game history, by its tab; "3" holds this app's battles, the others are for games of the maker's other apps. */
+/**
+ * Filters in the history of games, by its tab. This app has the tab "3". The others are for the
+ * company's other apps.
+ */
 export const myGamesDefaults = {
   '1': [
     { label: 'All', value: 50 },

@@ -4,9 +4,9 @@ interface Option {
   color?: string;
   disabled?: boolean;
   display?: boolean;
-  /** Package of the paying app. */
+  /** Package name of the payment app on Android. */
   pkgId?: string;
-  /** How links into it begin on iOS; "NA" where there are none. */
+  /** URL scheme of the payment app on iOS, or "NA" if it has none. */
   iOSPkgId?: string;
   /** In rupees. */
   maxAmountLimit?: number;
@@ -43,7 +43,7 @@ const bank = (code: string, description: string, isEnabled = false, displayName 
 const off = { disabled: true, display: false };
 const wallet = { color: '#FE4850' };
 
-/** Ways to add cash, and the amounts that each takes. */
+/** Payment methods for adding cash, with their minimum and maximum amounts. */
 export const paymentDefaults = {
   configSource: 'local',
   CARD: mode('Credit, Debit and ATM Card', '#029A4A', [
@@ -116,7 +116,7 @@ export const paymentDefaults = {
     ],
   },
   paymentModesPosition: ['UPI', 'WALLET', 'CARD', 'NETBANKING'],
-  /** Amounts in rupees. */
+  /** All amounts are in rupees. */
   defaultAmount: 100,
   minAddCashLimit: 25,
   minDeltaAmountLimit: 25,
@@ -125,7 +125,7 @@ export const paymentDefaults = {
   paymentModeSpecificAmount: { UPI: 2, CARD: 90, WALLET: 60, NETBANKING: 150 },
   maxAmountLimitErrorMsg: 'The max allowed limit for this mode is ₹%s.',
   enableDeleteCard: true,
-  /** How the numbers of cards begin that are refused. */
+  /** First digits of the cards that are not accepted. */
   unsupportedCardBins: [
     { bin: '403776', bank: 'Fampay' },
     { bin: '34', bank: 'Amex' },

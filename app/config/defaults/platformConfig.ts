@@ -6,8 +6,8 @@ import type {
 } from '@platform/core/configurationRecords';
 import { HOST_URL, SUPPORT_EMAIL } from '../environment';
 
-const TEN_DAYS = 864_000_000;
-const locationPermission: LocationPermission = { enabled: true, timeToLiveInMillis: TEN_DAYS };
+const TEN_DAYS_MS = 864_000_000;
+const locationPermission: LocationPermission = { enabled: true, timeToLiveInMillis: TEN_DAYS_MS };
 
 export const appConfigDefaults = {
   showTDSUpdateModal: false,
@@ -45,7 +45,7 @@ export const appContentDefaults = {
   referralCategoryWinMsg:
     'Hey! I have won ₹%s on Rara Tarvine You can play, compete and win too. Use my referral link %s',
   referralCategoryNoWinMsg: SHARE,
-  /** "%s" are the link, the amount for each friend and the code. */
+  /** The app replaces "%s" by the link, the reward per friend, and the code, in this order. */
   referralMsgPaidPlaystore:
     'Hey! Come join me on Rara Tarvine and play Rara for real cash. Download the app here: %s We both earn upto ₹%s when you play. Use my referral code %s',
   minAmountErrorMsg: 'Please enter minimum amount ₹%s',
@@ -82,9 +82,9 @@ export const appContentDefaults = {
   },
 } satisfies AppContentRecord;
 
-/** The free build's invitation to the paid app. */
+/** Settings for the advertisements for the paid app, which only the free build shows. */
 export const appUpgradeDefaults = {
-  /** Whether an advert opens the upgrade screen in the app instead of the page. */
+  /** Advertisements open the upgrade screen in the app. Otherwise they open `cashAppLink`. */
   enableRedirection: false,
   cashAppLink: `${HOST_URL}/download`,
   toPaidAppRedirection: false,
@@ -134,9 +134,12 @@ export const policyUpdatesDefaults = {
   },
 };
 
-/** Texts about the tax that is kept back of winnings; "%s" stands for amounts and years. */
+/**
+ * Texts about TDS, the tax that is deducted from winnings. The app replaces "%s" by amounts or
+ * years.
+ */
 export const tdsDefaults = {
-  /** Midnight of 1 April 2023 in India. */
+  /** Start of 1 April 2023 in India. */
   tdsPolicyChangeDate: 1_680_287_400_000,
   taxFreeAmount: {
     noTdsPopupHeading: 'What does no TDS mean?',

@@ -1,9 +1,9 @@
 import { IS_FREE_APP } from '../environment';
 
-/** What the friend has to play for, in rupees. */
+/** Amounts in rupees. There is a reward whenever an invited friend has played for one of them. */
 const TARGETS = [20, 100, 1000, 2500, 10_000, 100_000, 500_000];
 
-const nothingElse = {
+const noOtherRewards = {
   referrerBonus: 0,
   referrerIC: 0,
   referrerDeposit: 0,
@@ -12,7 +12,7 @@ const nothingElse = {
   refereeDeposit: 0,
 };
 
-/** What inviting friends brings, and how the pages about it explain it. */
+/** Rewards for inviting friends, and the texts about them. */
 export const referralDefaults = {
   referralBlock: {
     isBlocked: false,
@@ -34,7 +34,7 @@ export const referralDefaults = {
   howItWorks: [
     'Share your unique referral link with friends',
     'Your friend installs %brandName app and register',
-    // The free build knows no cash.
+    // The free build has no cash.
     IS_FREE_APP
       ? 'Win upto 12,516 #dc# as referral rewards if your friend plays within 30 days of registration'
       : 'Win 12,516 Cash as referral rewards if your friend plays games of more than ₹5 Lakh cash within 30 days of registration',
@@ -44,6 +44,6 @@ export const referralDefaults = {
     name: 'Worth Cash Gameplay',
     referrerDCS: 20,
     refereeDCS: 20,
-    ...nothingElse,
+    ...noOtherRewards,
   })),
 };

@@ -1,8 +1,13 @@
+/**
+ * Settings for TDS, the tax on winnings, at the end of the financial year (31 March). The tax of
+ * the year is deducted then, so games and payments are paused for a while.
+ */
+
 import { HOST_URL } from '../environment';
 
 const VIDEO_TEXT = 'Learn how TDS calculation changes every year on 1st Apr.';
 
-/** Nothing of that kind for a while, since the year's tax is worked out. */
+/** Dialog that says that something is paused while the tax is deducted. */
 const blockModal = (title: string, resumes: string) => ({
   shouldShow: false,
   title,
@@ -19,7 +24,7 @@ const blockModal = (title: string, resumes: string) => ({
 const POLICY =
   'Your account balance at 31st March midnight counts towards your net winnings of the year.';
 
-/** The same video in every language that the title has. */
+/** Explanation of the tax. Only the title is translated, the rest is the same in all languages. */
 const policyDetails = (title: string) => ({
   thumbnail: `${HOST_URL}/images/tdsInsurance.webp`,
   videoUrl: '',
@@ -31,7 +36,10 @@ const policyDetails = (title: string) => ({
   ],
 });
 
-/** The sum by which the tax is worked out; letters stand for the rows above. */
+/**
+ * Rows of the tax calculation. In `formula`, a single letter is the name of the row, and other rows
+ * use these names to show how they are calculated.
+ */
 const rows = {
   totalWithdrawals: { title: 'Total withdrawals this year', formula: 'A' },
   currentBalance: { title: 'Year ending account balance*', formula: 'B' },
@@ -70,7 +78,10 @@ const footnotes = {
   bottomText1: '** TDS has been rounded off to the nearest rupee.',
 };
 
-/** What players are told while the tax on a year's winnings is worked out, before and after it. */
+/**
+ * Texts in `pre` are for the time before the tax is deducted, and in `post` for the time after
+ * that. Those in `refund` are for players who have paid too much.
+ */
 export const walletTdsDefaults = {
   showTdsPolicyDetailsVideo: false,
   addCashBlockModal: blockModal('Add Cash paused', 'Add Cash'),
@@ -97,8 +108,9 @@ export const walletTdsDefaults = {
       desc: 'Claim during ITR filing from Income Tax Department.',
     },
   },
-  /** In the lobby, at most once in so many days. */
+  /** Notice in the lobby. */
   lobbyModal: {
+    /** Minimum number of days between two notices. */
     interval: 1,
     pre: {
       shouldShow: false,

@@ -8,7 +8,7 @@ const tab = (key: string, value: number, title: string, ...filters: string[]) =>
   disabled: false,
 });
 
-/** Tabs of the wallet's history, and what each can be narrowed to. */
+/** Tabs in the history of transactions, with their filters. */
 export const transactionTabDefaults = {
   transaction_tabs: [
     tab('ALL', 0, 'All'),
@@ -21,7 +21,7 @@ export const transactionTabDefaults = {
   ],
 };
 
-/** Periods of the statement; `id` is the number of months. */
+/** Periods for which a statement can be downloaded. `id` is the number of months. */
 export const transactionDefaults = {
   txn_download_duration: [
     { id: 1, text: 'Last 1 month' },

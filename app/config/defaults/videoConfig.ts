@@ -1,7 +1,7 @@
 import { VIDEO_LANGUAGES } from '@platform/ui/video/videoDetails';
 
 const video = (title = '', body = '', tags: string[] = []) => ({
-  /** By language; empty until the server names the videos. */
+  /** Ids of the video by language. Empty until the server has sent them. */
   videoIds: { hindi: '', english: '', kannada: '' },
   enabled: false,
   thumbnail: '',
@@ -10,7 +10,7 @@ const video = (title = '', body = '', tags: string[] = []) => ({
   tags,
 });
 
-/** Videos that explain the app, and the languages that they can have. */
+/** Videos that explain the app, and their languages. */
 export const videoDefaults = {
   ...VIDEO_LANGUAGES,
   videos: {

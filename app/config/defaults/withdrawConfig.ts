@@ -1,7 +1,7 @@
 import { HOST_URL } from '../environment';
 import { tdsDefaults } from './platformConfig';
 
-/** Ways to withdraw winnings, their limits in rupees, and what the pages about it say. */
+/** Methods for withdrawing winnings, their limits in rupees, and the texts about them. */
 export const withdrawDefaults = {
   paymentMethods: { paytm: false, bankAccount: true, upiHandle: true },
   withdrawalLimit: 25,
@@ -22,7 +22,7 @@ export const withdrawDefaults = {
     withdrawButton: 'Withdraw',
     addBankButton: 'Add Bank',
   },
-  /** Milliseconds. */
+  /** In milliseconds. */
   withdrawlPopupTimeout: 10_000,
   withdrawlHowItWorks: [
     {
@@ -71,7 +71,7 @@ export const withdrawDefaults = {
   },
 };
 
-/** The start's texts about the tax on winnings, and those of the pages where it is paid. */
+/** Adds the texts about TDS, the tax on winnings, that only the pages for withdrawals need. */
 export const allTdsDefaults = {
   ...tdsDefaults,
   taxFreeAmount: {

@@ -12,13 +12,16 @@ import {
 } from './vocabulary';
 
 /**
- * The envelope of the lobby's binary HTTP calls and what it carries. `TemplateUpdate` and
- * `ContestDetail` number their fields otherwise than their namesakes on the lobby socket.
+ * Messages of the lobby's HTTP calls that use Protocol Buffers. `QRLMessage` is the envelope, and
+ * its `eventSpecificData` contains one of the other messages. `TemplateUpdate` and `ContestDetail`
+ * have other fields than the messages with these names in `lobbySchema.ts`.
  */
 export const httpSchema = {
   'QX.ProtocolMessage': {
     enums: {
-      /** The table server counts the same results, but for 4 and 5, which it calls otherwise. */
+      /**
+       * The table server uses the same numbers, but other names for 4 and 5: see `protocol/table`.
+       */
       BATTLE_RESULT_TYPE: {
         NO_RESULT: 0,
         WIN: 1,

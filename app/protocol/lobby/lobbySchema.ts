@@ -9,7 +9,11 @@ import {
   RematchState,
 } from './vocabulary';
 
-/** The frames of the lobby socket and what they carry. Times in text are epoch milliseconds. */
+/**
+ * Messages of the lobby's WebSocket connection, in both directions. `WSMessage` is the envelope,
+ * and its `message` contains one of the others. Times that are strings contain milliseconds since
+ * 1970.
+ */
 export const lobbySchema = {
   schema: {
     enums: {
@@ -185,5 +189,7 @@ export interface ContestDetail extends Message<'ContestDetail'> {}
 export interface LeaderboardInfo extends Message<'LeaderboardInfo'> {}
 export interface LeaderboardWinnerMeta extends Message<'LeaderboardWinnerMeta'> {}
 export interface PlayerRank extends Message<'PlayerRank'> {}
-/** A row of a league's ranks, as the socket pushes it or a call brings it. */
+/**
+ * A player's rank in a league, from the lobby socket or from an API call. Fields may be missing.
+ */
 export type RankRecord = Draft<PlayerRank>;

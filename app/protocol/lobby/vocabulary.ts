@@ -1,6 +1,6 @@
 import { twoWay } from '@platform/core/enumeration';
 
-/** Types of the lobby socket's frames. */
+/** Types of the messages on the lobby socket. */
 export const MessageType = twoWay({
   BATTLE_MATCH_STATUS: 0,
   PING_REQUEST: 1,
@@ -46,14 +46,16 @@ export const JOIN_STATUS_CODES = twoWay({
 
 export const MATCH_STATUS = twoWay({ IDLE: 0, SEARCHING: 10, MATCH_FOUND: 20, REMATCH: 30 });
 
-/** The app's own search state. */
+/**
+ * State of the player's search in the app. `getCurrentSearchState` derives it from `MATCH_STATUS`.
+ */
 export const SEARCH_STATUS = {
   IDLE: 'IDLE',
-  /** Idle, with a popup from the server. */
+  /** Like `IDLE`, but the server has sent a message for the player. */
   IDLE_MESSAGE: 'IDLE_MESSAGE',
   SEARCHING: 'SEARCHING',
   MATCH_FOUND: 'MATCH_FOUND',
-  /** Match found while the game already runs. */
+  /** The game that was found is already running. */
   RESUME_GAME: 'RESUME_GAME',
 } as const;
 export type SearchStatus = keyof typeof SEARCH_STATUS;
@@ -65,7 +67,7 @@ export const RematchState = twoWay({
   UNAVAILABLE: 3,
 });
 
-/** The kind of a battle tile and of a search. */
+/** Kind of an offer in the lobby, and of the search for its opponents. */
 export const BATTLE_TYPE = twoWay({ BATTLE: 0, CONTEST: 1, LEADERBOARD: 2 });
 
 export const CONTEST_TYPE = twoWay({ INSTANT: 1, POOLING: 2 });
@@ -77,7 +79,7 @@ export const CONTEST_STATUS = twoWay({
   CONTEST_CANCELED: 3,
 });
 
-/** The life of a league, in order. */
+/** States of a league, in chronological order. `app/league/rules.ts` explains them. */
 export const LEADERBOARD_TOURNAMENT_STATE = twoWay({
   TO_BE_CREATED: 0,
   CREATED: 1,
@@ -99,7 +101,7 @@ export const LEADERBOARD_TOURNAMENT_USER_STATE = twoWay({
   SETTLED: 3,
 });
 
-/** How far the ranks of a leaderboard are. */
+/** Whether the ranks of a league are still loading, provisional or final. */
 export const LeaderboardStatus = twoWay({ Loading: 1, InProgress: 2, Completed: 3, Expired: 4 });
 
 export const USER_GAME_RESULT_TYPE = twoWay({ GAME_PLAYED: 1, PENALTY: 2, YET_TO_PLAY: 3 });
@@ -115,7 +117,7 @@ export const UPSELL_EVENT_TYPE = twoWay({
   IN_APP_NOTIFICATION: 3,
 });
 
-/** Message ids of the envelope of binary HTTP calls. */
+/** Types of the messages in `httpSchema.ts`. */
 export const NodeMessageType = {
   KEEP_ALIVE: 0,
   LOGIN_REQUEST: 1,
@@ -222,8 +224,8 @@ export const NodeMessageType = {
 
 export const GAME_ID = twoWay({ RARA: 230 });
 
-/** The currency of a prize. */
+/** Currency of a prize. */
 export const BATTLE_REWARD_TYPE = twoWay({ CASH: 0, DISCOUNT_CREDITS: 1 });
 
-/** The wallet that an entry fee is taken from. */
+/** Wallet from which an entry fee is paid. */
 export const WALLET_TYPE = twoWay({ BONUS: 0, DISCOUNT_CREDITS: 1 });

@@ -6,7 +6,7 @@ type Schema = typeof gameTableProtoSchema;
 type Numbers = typeof SERVER_MSG_TYPE;
 type ServerName = Extract<keyof Numbers, string>;
 
-/** The record of each server message, by the message's name. */
+/** Types of the decoded server messages, by message name. */
 export type ServerMessages = {
   [Name in ServerName]: `s2c.${(typeof PROTO_TYPE)[Numbers[Name]]}` extends infer Full extends
     MessageName<Schema>
@@ -18,13 +18,13 @@ export interface ServerFrame {
   uniqueMessageId: string;
   ackMode: number;
   type: number;
-  /** None for a type that the schema doesn't know. */
+  /** Undefined if the schema doesn't know the type. */
   message: object | undefined;
 }
 
 const names: Record<number, string | undefined> = PROTO_TYPE;
 
-/** A client message as it goes onto the wire. Throws when a field has a wrong type. */
+/** Encodes a client message. Throws if a field has the wrong type. */
 export function encodeWSMessage(payload: object, type: number, messageId: string): Uint8Array {
   const name = names[type];
   return gameTableCodec.encode('baseMessage.WSMessage', {
@@ -34,7 +34,7 @@ export function encodeWSMessage(payload: object, type: number, messageId: string
   });
 }
 
-/** Throws for bytes that are no message of the server. */
+/** Decodes a server message. Throws if the bytes are invalid. */
 export function decodeWSMessage(bytes: Uint8Array): ServerFrame {
   const { message, ...envelope } = gameTableCodec.decode('baseMessage.WSMessage', bytes);
   const name = names[envelope.type];

@@ -43,7 +43,10 @@ export const SERVER_MSG_TYPE = twoWay({
   ForfeitTimer: 48,
 });
 
-/** The schema's name of each message, whichever way it travels. `ClientReady` has no content. */
+/**
+ * Names in `tableSchema.ts` of all message types. `ClientReady` has none, because it has no
+ * content.
+ */
 export const PROTO_TYPE = {
   1: 'PingRequest',
   3: 'GameObjectsSyncClientToServer',
@@ -83,14 +86,14 @@ export const PROTO_TYPE = {
   49: 'ForfeitTimerAction',
 } as const;
 
-/** `actionName` of an `InvokeAction`. */
+/** Values of `actionName` in `InvokeAction`. */
 export const CLIENT_ACTION_TYPE = {
   DICE_ROLLED: 'rolledDice',
   PAWN_SELECTED: 'selectedPawn',
 } as const;
 
-/** `uniqueActionId` of an `InvokeAction`. */
+/** Values of `uniqueActionId` in `InvokeAction`. */
 export const UNIQUE_ACTION_ID = twoWay({ PAWN_SELECTED: 1, DICE_ROLLED: 2 });
 
-/** `gameState` of a `GameState`. */
+/** Values of `gameState` in `GameState`. */
 export const GAME_STATES_ENUM = twoWay({ INIT: 0, PENDING_START: 10, RUNNING: 20, FINISHED: 30 });

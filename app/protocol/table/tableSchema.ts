@@ -2,8 +2,9 @@ import { createCodec, type Descriptor, type RecordOf } from '@device/network/pro
 import { BATTLE_RESULT_TYPE, ChatMessageType, PLAYER_STATE } from './vocabulary';
 
 /**
- * The table socket's messages: `c2s` from client to server, `s2c` back, `baseMessage` shared.
- * Maps carry every value as text: numbers, booleans and JSON alike.
+ * Messages of the WebSocket connection to a game table: `c2s` from the client to the server, `s2c`
+ * from the server to the client. `baseMessage` has the envelope and parts that both directions use.
+ * All values in a `map` are strings, which may contain numbers, booleans or JSON.
  */
 export const gameTableProtoSchema = {
   c2s: {
