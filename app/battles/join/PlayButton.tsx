@@ -65,7 +65,7 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
   buttonStyle,
   hitSlop,
   runChecksBeforeJoin,
-}: Props & JoinControlProps) {
+}: Props & JoinControlProps): React.JSX.Element | null {
   const [isLoading, setIsLoading] = useState(false);
   const tile = useAppSelector(({ cashGame }) => cashGame.battles[battleId]);
   const {
