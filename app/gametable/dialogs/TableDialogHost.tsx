@@ -3,9 +3,8 @@ import { Logger } from '@app/connection/battleLog';
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { type TableDialogProps, updateGameTableModal } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
-import { findInAreas } from '@platform/core/area';
-import { useOpenDialog } from '@platform/core/dialogQueue';
-import { type LazyComponent, useLazyComponent } from '@platform/core/lazyComponents';
+import { useDialogComponent } from '@app/ui/dialogs/useDialogComponent';
+import { useLazyComponent } from '@platform/core/lazyComponents';
 import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MixpanelEvents } from '../events';
@@ -14,7 +13,7 @@ import { LOGS_TYPE } from '../vocabulary';
 /** Shows the one dialog that is open over the table. */
 export function TableDialogHost() {
   const { name: type, info } = useAppSelector(({ gameTableModal }) => gameTableModal);
-  useOpenDialog(type !== GAME_TABLE_MODAL.NONE);
+  const component = useDialogComponent<TableDialogProps>('tableDialogs', type);
   useEffect(() => {
     mixpanelEvent(MixpanelEvents.GAME_TABLE_MODAL, { type });
     Logger.write(LOGS_TYPE.GT_MODAL, type, 'INFO', info);
@@ -26,9 +25,7 @@ export function TableDialogHost() {
       updateGameTableModal(GAME_TABLE_MODAL.NONE);
     }
   }, [type]);
-  const Dialog = useLazyComponent(
-    findInAreas('tableDialogs', type) as LazyComponent<TableDialogProps> | undefined,
-  );
+  const Dialog = useLazyComponent(component);
   if (!Dialog) {
     return null;
   }

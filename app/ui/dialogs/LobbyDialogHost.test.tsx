@@ -3,6 +3,7 @@ import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { onHardwareBack } from '@device/screen/hardwareBack';
 import { join } from '@platform/core/area';
+import { isDialogOpen } from '@platform/core/dialogQueue';
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
@@ -49,6 +50,16 @@ test('the last dialog opened is shown, and back closes it', async () => {
   act(() => expect(pressBack()).toBe(true));
   expect(screen.queryByText('short by ₹5')).toBeNull();
   expect(pressBack()).toBe(false);
+});
+
+test('a dialog without a component leaves back to the screen and other dialogs their turn', () => {
+  const report = jest.spyOn(console, 'error').mockImplementation();
+  act(() => updateDialogAction(MODAL_TYPE.VIDEO_MODAL));
+  expect(isDialogOpen()).toBe(true);
+  act(() => updateDialogAction(MODAL_TYPE.SORT_CASH_GAMES, { currentSort: 0, sortState() {} }));
+  expect([pressBack(), isDialogOpen()]).toEqual([false, false]);
+  expect(report).toHaveBeenCalledWith(expect.stringContaining('SORT_CASH_GAMES'));
+  report.mockRestore();
 });
 
 test('a video stays, and no screen behind it hears of the press', async () => {

@@ -4,24 +4,30 @@ import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { useBack } from '@device/screen/useBack';
 import { findInAreas } from '@platform/core/area';
-import { useOpenDialog } from '@platform/core/dialogQueue';
 import { type LazyComponent, useLazyComponent } from '@platform/core/lazyComponents';
 import { LoadingPlaceholder } from '@platform/ui/LoadingPlaceholder';
 import { useCallback, useEffect } from 'react';
 import { CleverTapEvents, MixpanelEvents } from '../events';
+import { useDialogComponent } from './useDialogComponent';
 
 /** Shows the one lobby dialog that is open, above every screen. */
 export function LobbyDialogHost() {
   const { name: type, info } = useAppSelector(({ modal }) => modal);
-  useOpenDialog(type !== MODAL_TYPE.NONE);
+  const component = useDialogComponent<LobbyDialogProps>('lobbyDialogs', type);
   useEffect(() => {
     mixpanelEvent(MixpanelEvents.GAME_LOBBY_MODAL, { type });
     cleverTapEvent(CleverTapEvents.GAME_LOBBY_MODAL, { type });
   }, [type]);
-  return type === MODAL_TYPE.NONE ? null : <OpenDialog key={type} type={type} info={info} />;
+  return component ? <OpenDialog key={type} type={type} component={component} info={info} /> : null;
 }
 
-function OpenDialog({ type, info = {} }: { type: string; info?: object }) {
+interface OpenDialogProps {
+  type: string;
+  component: LazyComponent<LobbyDialogProps>;
+  info?: object;
+}
+
+function OpenDialog({ type, component, info = {} }: OpenDialogProps) {
   // A dialog that ends late, as after an answer of the server, leaves the next one alone.
   const close = useCallback(() => {
     if (rootStore.getState().modal.name === type) {
@@ -36,10 +42,6 @@ function OpenDialog({ type, info = {} }: { type: string; info?: object }) {
     return onBack !== 'leavesSearch';
   });
 
-  const part = findInAreas('lobbyDialogs', type) as LazyComponent<LobbyDialogProps> | undefined;
-  const Dialog = useLazyComponent(part);
-  if (!Dialog) {
-    return part ? <LoadingPlaceholder /> : null;
-  }
-  return <Dialog info={info} onClose={close} />;
+  const Dialog = useLazyComponent(component);
+  return Dialog ? <Dialog info={info} onClose={close} /> : <LoadingPlaceholder />;
 }
