@@ -1,6 +1,8 @@
 import { openWindows } from '@device/dialogs/openWindows';
 import { createStateHolder, useHeld } from '@device/tools/stateHolder';
 import { useEffect, useState } from 'react';
+import { playerLifetime } from './lifetime';
+import { afterGame, isPlaying } from './runningGame';
 
 /** Lets what nobody has asked for come one after the other, with a pause in between. */
 class DisplayQueue {
@@ -121,10 +123,26 @@ export const useQueuedDialog = (isWanted: boolean): boolean =>
 /** The same for a tile that floats above the screens, by what it shows; undefined for nothing. */
 export const useQueuedTile = (subject: unknown): boolean => useQueued(tiles, subject);
 
-/** The same where a dialog is opened by an action; whoever opens it looks then whether it still fits. */
-export function queueDialog(openDialog: () => void): void {
+/**
+ * Calls `openDialog` for a dialog that the player hasn't asked for, once no other dialog is open. If a game
+ * is running by then, `onGame` is called instead. After a sign-out neither is called.
+ */
+export function queueDialog(openDialog: () => void, onGame?: () => void): void {
+  const isSamePlayer = playerLifetime.createCurrentCheck();
   dialogs.wait({}, () => {
-    openDialog();
+    if (isSamePlayer()) {
+      (isPlaying() ? onGame : openDialog)?.();
+    }
     dialogs.rest();
+  });
+}
+
+/** The same for a dialog that must not get lost: it waits until no game is running. */
+export function queueDialogAfterGame(openDialog: () => void): void {
+  const isSamePlayer = playerLifetime.createCurrentCheck();
+  afterGame(() => {
+    if (isSamePlayer()) {
+      queueDialog(openDialog, () => queueDialogAfterGame(openDialog));
+    }
   });
 }

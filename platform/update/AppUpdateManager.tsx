@@ -4,10 +4,10 @@ import { IN_APP_UPDATE_EVENTS } from '@device/updates/storeUpdateTypes';
 import { textsOf } from '@platform/config/languages';
 import { closeDialog, updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
-import { queueDialog } from '@platform/core/dialogQueue';
+import { queueDialogAfterGame } from '@platform/core/dialogQueue';
 import { currentRoute } from '@platform/core/navigation';
 import { isDownloadManagerEnabled } from '@platform/core/phone';
-import { afterGame, isPlaying, onScreenChange, useIsPlaying } from '@platform/core/runningGame';
+import { afterGame, onScreenChange, useIsPlaying } from '@platform/core/runningGame';
 import type { PlatformState } from '@platform/core/slices';
 import { FetchState } from '@platform/core/slices/splashState';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
@@ -26,7 +26,10 @@ const SERVER_DIALOGS: readonly string[] = [
   PlatformModalType.SERVER_UPDATE_WEB,
 ];
 
-/** The server refuses this version: nothing but its build's way to a newer one is left. */
+/**
+ * Opens the dialog that demands an update because the server no longer accepts this version of the
+ * app.
+ */
 function demandByServer(updateMessage = ''): void {
   const data = { updateMessage };
   if (isIos()) {
@@ -49,8 +52,11 @@ function useDownloadManager(): boolean {
   return isOn;
 }
 
-/** An offer that is still open shows it by itself; else the player hears of it in turn. */
-function tellStoreFailure(): void {
+/**
+ * Shows a toast about a failed update through the store. If the offer for the update is still open,
+ * it shows the failure as well. Otherwise it opens again, after the current game.
+ */
+function showStoreFailure(): void {
   showToastMessage(textsOf('errorMessage')('error'));
   if (getPlatformState().dialog.type === PlatformModalType.FLEXIBLE_UPDATE) {
     return;
@@ -62,23 +68,24 @@ function tellStoreFailure(): void {
     isInstallFailed: true,
     isStrip: true,
   };
-  queueDialog(() => {
-    if (!isPlaying()) {
-      dispatchAction(updateDialogState({ type: PlatformModalType.FLEXIBLE_UPDATE, data }));
-    }
-  });
+  queueDialogAfterGame(() =>
+    dispatchAction(updateDialogState({ type: PlatformModalType.FLEXIBLE_UPDATE, data })),
+  );
 }
 
-/** What the store reports while no dialog of its own is open for it. */
-function useStoreFailures(isWanted: boolean): void {
+/**
+ * Handles failures of an optional update through the store. The store reports them even if the
+ * offer has been closed.
+ */
+function useStoreFailures(isActive: boolean): void {
   useEffect(() => {
-    if (!isWanted) {
+    if (!isActive) {
       return;
     }
     const stops = [
       storeUpdates.on(IN_APP_UPDATE_EVENTS.INSTALL_STATE, (status) => {
         if (status === INSTALL_STATUS.FAILED) {
-          stops.push(afterGame(tellStoreFailure));
+          stops.push(afterGame(showStoreFailure));
         }
       }),
       storeUpdates.on(IN_APP_UPDATE_EVENTS.INSTALL_ERROR, (code) => {
@@ -95,10 +102,13 @@ function useStoreFailures(isWanted: boolean): void {
         stop();
       }
     };
-  }, [isWanted]);
+  }, [isActive]);
 }
 
-/** Keeps the app of a signed-in player up to date, each build in its own way; draws nothing. */
+/**
+ * Keeps the app of a signed-in player up to date. `updateRules.ts` explains when an update is due
+ * and how each kind of build gets it. Renders nothing.
+ */
 export default function AppUpdateManager() {
   const { appUpdateConfig, serverAppUpdate, fetchAppUpdateConfigState } = useSelector(
     ({ splashStore }: PlatformState) => splashStore,
@@ -111,7 +121,7 @@ export default function AppUpdateManager() {
 
   useEffect(() => onScreenChange(stateChangeHandler), []);
 
-  // Until the file is here, or can't be had, nobody knows what is due.
+  // Before the update file has loaded, or has failed to load, it is unknown which updates are due.
   const isReady = fetchAppUpdateConfigState !== FetchState.NOT_LOADED && !isPlayingNow;
   const mayDemand = isReady && (!isWebsiteBuild() || hasDownloadManager);
   const isDemandShown = SERVER_DIALOGS.includes(openDialog);

@@ -2,10 +2,8 @@ import { textsOf } from '@platform/config/languages';
 import { type DataOf, updateDialogState } from '@platform/core/actions/dialog';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { PlatformModalType } from '@platform/core/constants';
-import { queueDialog } from '@platform/core/dialogQueue';
-import { playerLifetime } from '@platform/core/lifetime';
+import { queueDialogAfterGame } from '@platform/core/dialogQueue';
 import { triggerEvent } from '@platform/core/pageEvents';
-import { afterGame, isPlaying } from '@platform/core/runningGame';
 import { dispatchAction } from '@platform/core/store';
 import { getMissionsAppType } from '@platform/core/utils/build';
 import { showToastMessage } from '@platform/core/utils/messages';
@@ -29,17 +27,11 @@ async function isClaimed(id: string): Promise<boolean> {
   return Boolean(claimed?.data?.list?.some((mission) => mission.id === id));
 }
 
-async function untilFree(): Promise<void> {
-  do {
-    await new Promise<void>(afterGame);
-    await new Promise<void>(queueDialog);
-  } while (isPlaying());
-}
-
-/** Wherever the player is by now, but neither over a game nor in place of another dialog. */
-async function congratulate(data: DataOf<'MISSION_CLAIM_SUCCESS'>): Promise<void> {
-  await playerLifetime.settleUnlessEnded(untilFree());
-  dispatchAction(updateDialogState({ type: PlatformModalType.MISSION_CLAIM_SUCCESS, data }));
+/** Opens on whichever screen the player is by then. */
+function congratulate(data: DataOf<'MISSION_CLAIM_SUCCESS'>): void {
+  queueDialogAfterGame(() =>
+    dispatchAction(updateDialogState({ type: PlatformModalType.MISSION_CLAIM_SUCCESS, data })),
+  );
 }
 
 /** Fetches a reward and tells of it; answers whether it has come. */
@@ -67,6 +59,6 @@ export async function claimReward(claim: Claim): Promise<boolean> {
   });
   dispatchAction(fetchCurrentBalanceAction());
   triggerEvent('MISSION_CLAIM_SUCCESS', page);
-  void congratulate({ ...known, reward: details.data?.txt1 });
+  congratulate({ ...known, reward: details.data?.txt1 });
   return true;
 }
