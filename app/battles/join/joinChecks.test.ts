@@ -1,23 +1,30 @@
+import { resetToHome } from '@app/navigation/actions';
 import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { MATCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
+import { countWindow } from '@device/dialogs/openWindows';
 import { showToast } from '@device/dialogs/toast';
 import { onHardwareBack } from '@device/screen/hardwareBack';
+import { navigationRef } from '@device/screen/navigation';
 import { setUserData } from '@platform/core/actions/auth';
 import { ActionTypes } from '@platform/core/actions/profile';
 import { join } from '@platform/core/area';
 import { useChanges } from '@platform/core/dialogQueue';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { get } from '@platform/core/http';
+import { openRoute } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import type { CallResult } from '@platform/core/reply';
 import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { errorMessage } from '@platform/core/texts/errorMessage';
 import { initOstraKycCheck } from '@platform/kyc/kycCheck';
-import { act, renderHook } from '@testing-library/react-native';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { createStaticNavigation } from '@react-navigation/native';
+import { act, render, renderHook } from '@testing-library/react-native';
+import { createElement } from 'react';
 import { SCREEN } from '../vocabulary';
 import { type CheckRequest, createJoinChecks, type LocationQuestion } from './joinChecks';
 
@@ -64,6 +71,10 @@ function createControl(change: Partial<CheckRequest> = {}) {
       question?.onLocationValidated(isValid, status);
       return settled();
     },
+    closeLocationCheck() {
+      question?.onBackPressedCallback();
+      return settled();
+    },
     isLoading: false,
     joins: 0,
     press() {
@@ -101,12 +112,22 @@ beforeEach(() => {
   dispatchAction(setUserData({ userId: 1 }));
 });
 
-test('a free battle asks for no place, a paid one joins once its place is allowed', async () => {
+test('only a free battle starts without a location check; others wait until it has passed', async () => {
   const free = createControl({ entryValue: 0 });
   await free.press();
   expect([free.joins, free.gate()]).toEqual([1, undefined]);
 
+  // A free league pays out cash.
+  const freeLeague = createControl({ entryValue: 0, screen: SCREEN.TOURNAMENT });
+  await freeLeague.press();
+  expect(freeLeague.joins).toBe(0);
+  expect(freeLeague.gate()).toBeDefined();
+
   const paid = createControl();
+  await paid.press();
+  await paid.closeLocationCheck();
+  expect([paid.joins, paid.isLoading, paid.gate()]).toEqual([0, false, undefined]);
+
   await paid.press();
   expect([paid.joins, paid.isLoading]).toEqual([0, true]);
   expect(paid.gate()).toBeDefined();
@@ -214,6 +235,45 @@ test('going back while the server is asked takes the press back, and the next on
   expect(control.joins).toBe(1);
 });
 
+test.each([
+  ['a dialog that opened after the press', 'goes on', 1],
+  ['the dialog of the pressed button', 'is cancelled', 0],
+])('when the player closes %s, the press %s', async (_, __, joins) => {
+  const openSheet = () => updateDialogAction('CONTEST_CONFIRMATION', { battleId: 7, source: '' });
+  let reply: (result: CallResult) => void = () => {};
+  // The second check: it begins while the dialog is open.
+  answers.blockStatus = [
+    new Promise((resolve) => {
+      reply = resolve;
+    }),
+  ];
+  const control = createControl({ entryValue: 0 });
+  if (joins === 0) {
+    openSheet();
+  }
+  const checks = control.press();
+  if (joins === 1) {
+    openSheet();
+  }
+  await checks;
+  // The back button is left to the dialog.
+  expect(jest.mocked(onHardwareBack).mock.lastCall?.[0]()).not.toBe(true);
+  updateDialogAction('NONE');
+  reply(fine());
+  await settled();
+  expect([control.joins, control.isLoading]).toEqual([joins, false]);
+});
+
+test('back closes a window that has opened after the press, and does not cancel the press', async () => {
+  const control = createControl({ entryValue: 0 });
+  const checks = control.press();
+  countWindow(1);
+  expect(jest.mocked(onHardwareBack).mock.lastCall?.[0]()).toBe(false);
+  countWindow(-1);
+  await checks;
+  expect(control.joins).toBe(1);
+});
+
 test('a line that is lost while the server is asked ends the press, and what still comes is ignored', async () => {
   let answer: (result: CallResult) => void = () => {};
   answers.cumulativeBuyInStatus = [
@@ -247,6 +307,70 @@ test('who has too few credits is told before the search; what he has just won co
   await pressWith(5);
   expect(control.joins).toBe(1);
   mockIsFree = false;
+});
+
+const EmptyScreen = () => null;
+const Navigation = createStaticNavigation(
+  createBottomTabNavigator({
+    screens: {
+      GameDetails: createBottomTabNavigator({
+        screens: { Lobby: EmptyScreen, MyWallet: EmptyScreen },
+      }),
+      AddCash: EmptyScreen,
+      AddCashSuccess: EmptyScreen,
+    },
+  }),
+);
+const openNavigation = () =>
+  render(createElement(Navigation, { ref: navigationRef, navigationInChildEnabled: true }));
+
+test.each([
+  ['closes the payment screens is asked about credits then', 'Lobby', 'CONFIRM_BATTLE_PAYMENT'],
+  ['goes to another screen is not asked about credits', 'MyWallet', 'NONE'],
+])('a player who after a deposit %s', async (_, next, dialog) => {
+  openNavigation();
+  const goTo = (name: string) =>
+    act(async () => {
+      openRoute(name);
+      await settled();
+    });
+  const shown = () => rootStore.getState().modal.name;
+  const control = createControl({
+    hasSufficientBalance: false,
+    confirmPayment: true,
+    walletApplied: 5,
+  });
+  // The offer to add cash replaces the dialog in which Play was pressed.
+  updateDialogAction('CONTEST_CONFIRMATION', { battleId: 7, source: '' });
+  await control.press();
+  await control.answerLocation(true);
+  const { onAddCashReturn } = rootStore.getState().modal.info as Actions;
+  updateDialogAction('NONE');
+  await goTo('AddCash');
+  onAddCashReturn();
+  await goTo('AddCashSuccess');
+  expect(shown()).toBe('NONE');
+  await goTo(next);
+  expect(shown()).toBe(dialog);
+  await goTo('Lobby');
+  expect(shown()).toBe(dialog);
+  expect(control.isLoading).toBe(false);
+});
+
+test('a join continues if the payment screen opens the home screen and then reports the deposit', async () => {
+  openNavigation();
+  const control = createControl({ hasSufficientBalance: false });
+  await control.press();
+  await control.answerLocation(true);
+  const { onAddCashReturn } = rootStore.getState().modal.info as Actions;
+  await act(async () => openRoute('AddCash'));
+  await act(async () => {
+    resetToHome();
+    // The home screen has no tabs yet.
+    onAddCashReturn();
+  });
+  await act(settled);
+  expect(control.joins).toBe(1);
 });
 
 test('who has gone to another screen while the server is asked joins nothing there', async () => {

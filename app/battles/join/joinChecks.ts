@@ -1,6 +1,6 @@
 import { IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { navigate } from '@app/navigation/actions';
+import { currentRoute, navigate } from '@app/navigation/actions';
 import { SEARCH_STATUS, WALLET_TYPE } from '@app/protocol/lobby/vocabulary';
 import { blockStatus, cumulativeAPI } from '@app/server/api';
 import {
@@ -12,6 +12,7 @@ import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import type { Battle } from '@app/store/slices/cashGame';
 import { openQuestion } from '@app/ui/dialogs/question';
+import { navigationRef } from '@device/screen/navigation';
 import { getWalletBalance } from '@platform/account/profileApi';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { findInAreas } from '@platform/core/area';
@@ -108,7 +109,7 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
       checkInternalUser,
       switches.checkLocation && checkLocation,
       switches.checkLowBalance && checkLowBalance,
-      preloadSearchScreen,
+      createSearchScreenPreload(),
       confirmPayment,
     ]);
   }
@@ -220,9 +221,37 @@ function blockSource(screen: string): number {
   }
 }
 
+/** Current routes while the player isn't back from a payment yet. */
+const ROUTES_DURING_PAYMENT: readonly string[] = [
+  PlatformRoutes.ADD_CASH,
+  PlatformRoutes.ADD_CASH_SUCCESS,
+  // Current only until the home screen has rendered its tabs. Then the route is that of a tab.
+  ROUTE_NAMES.Home,
+];
+
 /**
- * Offers to add what is missing. After a deposit the join goes on, and the server counts again;
- * without one it ends there.
+ * Calls `onReturn` once the player is back from the payment screens on `screen`. They report a deposit
+ * before they close, and a dialog that opened above them would close with them. `onReturn` isn't called
+ * if the player goes to another screen.
+ */
+function onceBackFromPayment(screen: string | undefined, onReturn: () => void): void {
+  const checkScreen = () => {
+    const current = currentRoute();
+    if (current && ROUTES_DURING_PAYMENT.includes(current)) {
+      return;
+    }
+    stop();
+    if (current === screen) {
+      onReturn();
+    }
+  };
+  const stop = navigationRef.addListener('state', checkScreen);
+  checkScreen();
+}
+
+/**
+ * Offers to add the missing amount. After a deposit the join continues on the same screen, and the server
+ * checks the balance again; without a deposit the join ends here.
  */
 function checkLowBalance(request: CheckRequest): boolean | Promise<boolean> {
   const { entryValue, hasSufficientBalance, battleId, addCashRequired, preAddCashCb } = request;
@@ -234,8 +263,9 @@ function checkLowBalance(request: CheckRequest): boolean | Promise<boolean> {
     return canPayInCredits(request);
   }
   request.setIsLoading(false);
+  const screen = currentRoute();
   return new Promise((answer) => {
-    const onAddCashReturn = () => answer(true);
+    const onAddCashReturn = () => onceBackFromPayment(screen, () => answer(true));
     if (request.navigateToAddCashDirectly) {
       preAddCashCb?.();
       navigate(PlatformRoutes.ADD_CASH, {
@@ -345,11 +375,12 @@ export async function reconfirmFee(battleId: number | string): Promise<boolean |
   return hasCreditsFor(payment, credits) || confirmFee({ ...payment, walletApplied: credits });
 }
 
-/** In a browser its code may still be on its way. */
-const preloadSearchScreen = createServerCheck(
-  (shouldContinue) => {
-    const search = findInAreas('screens', ROUTE_NAMES.GameSearch);
-    return preloadWithRetry(search ? [search] : [], shouldContinue);
-  },
-  (isThere) => isThere,
-);
+/** Waits for the code of the search screen, which a browser may still be loading. */
+const createSearchScreenPreload = () =>
+  createServerCheck(
+    (shouldContinue) => {
+      const search = findInAreas('screens', ROUTE_NAMES.GameSearch);
+      return preloadWithRetry(search ? [search] : [], shouldContinue);
+    },
+    (isLoaded) => isLoaded,
+  );
