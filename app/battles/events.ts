@@ -1,4 +1,4 @@
-/** Names as the product analytics knows them; its reports depend on the irregular ones. */
+/** Event names of the product analytics. Its reports use them, so keep the irregular ones, too. */
 export const MixpanelEvents = {
   CASUAL_CARD_DETAIL: 'MPF_CASUAL_CARD_DETAIL',
   CASUAL_BATTLE_JOIN_CLICK: 'MPF_CASUAL_BATTLE_JOIN_CLICK',
@@ -11,7 +11,9 @@ export const MixpanelEvents = {
   CONTEST_CARD_CLICK: 'MPF_CONTEST_CARD_CLICK',
 } as const;
 
-/** Names as the engagement service knows them, one with a blank at its end. */
+/**
+ * Event names of the engagement service. Its reports use them, so keep the space at the end of one.
+ */
 export const CleverTapEvents = {
   CASUAL_CARD_DETAIL: 'CT_CASUAL_CARD_DETAIL',
   CASUAL_BATTLE_JOIN_CLICK: 'CT_CASUAL_BATTLE_JOIN_CLICK ',

@@ -4,23 +4,23 @@ import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 
 export interface UpsellButtonsProps {
   upsellTemplateList?: readonly BattleTile[];
-  /** Where they stand, for the reports. */
+  /** Name of the place that shows the buttons, for analytics. */
   source: string;
   showGameImage?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   upsellButtonStyle?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
-  /** Nothing keeps the player from the search any more, which opens next. */
+  /** Called after all checks, just before the search screen opens. */
   onSuccess?: () => void;
-  /** The add-cash screen opens next. */
+  /** Called just before the add-cash screen opens, if the balance is too low. */
   onClose?: () => void;
-  /** Of the free build: the advertisement that would come by itself. */
+  /** Free build: timer that opens an advertisement. A press on a button cancels it. */
   clearAdTimer?: { current: ReturnType<typeof setTimeout> | undefined };
 }
 
 declare module '@platform/core/area' {
   interface Area {
-    /** Battles to play now in place of another, one button each. */
+    /** Buttons for battles that the player can join next, one for each battle. */
     upsellButtons?: LazyComponent<UpsellButtonsProps>;
   }
 }

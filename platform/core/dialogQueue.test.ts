@@ -15,33 +15,33 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 test.each([
   ['a dialog', useOpenDialog],
-  ['a window of the phone', useOpenWindow],
-])('what opens by itself comes one after the other, and not over %s', (_, useOpen) => {
-  const players = renderHook(({ isOpen }: { isOpen: boolean }) => useOpen(isOpen), {
+  ['a system window', useOpenWindow],
+])('queued dialogs open one at a time, and never above %s', (_, useOpen) => {
+  const opened = renderHook(({ isOpen }: { isOpen: boolean }) => useOpen(isOpen), {
     initialProps: { isOpen: true },
   });
-  const news = renderHook(({ isWanted }: { isWanted: boolean }) => useQueuedDialog(isWanted), {
+  const banner = renderHook(({ isWanted }: { isWanted: boolean }) => useQueuedDialog(isWanted), {
     initialProps: { isWanted: true },
   });
   const introduction = jest.fn();
   queueDialog(introduction);
   pass(5000);
-  expect(news.result.current).toBe(false);
+  expect(banner.result.current).toBe(false);
 
-  players.rerender({ isOpen: false });
-  // The next step of what he was doing.
+  opened.rerender({ isOpen: false });
+  // The player's action opens another dialog during the pause.
   pass(100);
-  players.rerender({ isOpen: true });
+  opened.rerender({ isOpen: true });
   pass(5000);
-  expect(news.result.current).toBe(false);
+  expect(banner.result.current).toBe(false);
 
-  players.rerender({ isOpen: false });
+  opened.rerender({ isOpen: false });
   pass(1000);
-  expect(news.result.current).toBe(true);
+  expect(banner.result.current).toBe(true);
   expect(introduction).not.toHaveBeenCalled();
 
-  news.rerender({ isWanted: false });
-  expect(news.result.current).toBe(false);
+  banner.rerender({ isWanted: false });
+  expect(banner.result.current).toBe(false);
   pass(1000);
   expect(introduction).toHaveBeenCalledTimes(1);
 });

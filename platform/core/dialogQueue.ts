@@ -1,17 +1,28 @@
+/**
+ * Opens dialogs that the player hasn't asked for, such as offers and announcements, one after the
+ * other and never above another dialog. Floating tiles have a queue of their own.
+ *
+ * - Every visible dialog registers with `useOpenDialog`. The system's alerts and modal windows
+ *   count, too.
+ * - Components wait for their turn with `useQueuedDialog`, other code with `queueDialog`.
+ * - After a dialog has closed, the next one in the queue opens half a second later. In this time
+ *   the player's own action can open a further dialog, which comes first.
+ * - The hooks don't check whether a game is running. `queueDialog` and `queueDialogAfterGame` do.
+ */
 import { openWindows } from '@device/dialogs/openWindows';
 import { createStateHolder, useHeld } from '@device/tools/stateHolder';
 import { useEffect, useState } from 'react';
 import { playerLifetime } from './lifetime';
 import { afterGame, isPlaying } from './runningGame';
 
-/** Lets what nobody has asked for come one after the other, with a pause in between. */
+/** Opens the waiting items one at a time, with a pause after each. Items are dialogs or tiles. */
 class DisplayQueue {
-  /** All that are there, by a key of their own. */
+  /** Keys of all visible items, including those that didn't wait in this queue. */
   private readonly open = new Set<object>();
-  /** In the order in which they came. */
+  /** Functions that open the waiting items, by key. The first one is next. */
   private readonly line = new Map<object, () => void>();
   private pause: ReturnType<typeof setTimeout> | undefined;
-  /** How often one has come or gone, or the app has led elsewhere. */
+  /** Number of times that an item has opened or closed, or that the app has replaced the screen. */
   readonly changes = createStateHolder({ count: 0 });
 
   constructor(private readonly pauseMs: number) {}
@@ -33,8 +44,8 @@ class DisplayQueue {
     }
   }
 
-  wait(key: object, come: () => void): void {
-    this.line.set(key, come);
+  wait(key: object, openItem: () => void): void {
+    this.line.set(key, openItem);
     this.callNext();
   }
 
@@ -53,40 +64,50 @@ class DisplayQueue {
   private callNext(): void {
     const [next] = this.line;
     if (next && !this.isTaken() && this.pause === undefined) {
-      const [key, come] = next;
+      const [key, openItem] = next;
       this.line.delete(key);
-      come();
+      openItem();
     }
   }
 }
 
-/** A dialog may lead to the next one, which nothing overtakes. */
 const dialogs = new DisplayQueue(500);
 
-/** The phone's alerts and windows, together, are one more dialog. */
-const windows = {};
+/** Key for the system's alerts and all modal windows, which together count as one dialog. */
+const systemWindows = {};
 function syncSystemWindows(): void {
   if (openWindows.get().count > 0) {
-    dialogs.enter(windows);
+    dialogs.enter(systemWindows);
   } else {
-    dialogs.leave(windows);
+    dialogs.leave(systemWindows);
   }
 }
 syncSystemWindows();
 openWindows.subscribe(syncSystemWindows);
 
-/** Who closes a tile is about to press what was below it. */
+/**
+ * The pause is long, because a player who closes a tile probably wants to press what was below it.
+ */
 const tiles = new DisplayQueue(5000);
 
-/** Rises each time something else lies under the finger, which may tap once more. */
+/**
+ * Returns a number that grows each time a dialog opens or closes, or the app replaces the screen.
+ * The second tap of a double tap has to be ignored then.
+ */
 export const useChanges = (): number => useHeld(dialogs.changes).count;
 
-/** The app leads elsewhere, as from a button above all that is there by now. */
+/**
+ * Call this when the app replaces the screen or a dialog. `useChanges` then returns a higher
+ * number.
+ */
 export const countNewScreen = () => dialogs.countChange();
 
 export const isDialogOpen = () => dialogs.isTaken();
 
-/** Holds back what would open by itself, for as long as this dialog is there. */
+/**
+ * Registers a dialog as open while the component is mounted, so that no queued dialog opens above
+ * it.
+ */
 export function useOpenDialog(isOpen = true): void {
   useEffect(() => {
     if (isOpen) {
@@ -97,35 +118,45 @@ export function useOpenDialog(isOpen = true): void {
   }, [isOpen]);
 }
 
-/** Whether it is the turn of what is wanted; another one waits anew. */
-function useQueued(order: DisplayQueue, wanted: unknown): boolean {
-  const [present, setPresent] = useState<unknown>();
+/**
+ * Returns whether `subject` may be shown now. A changed `subject` goes back to the end of the
+ * queue.
+ */
+function useQueued(queue: DisplayQueue, subject: unknown): boolean {
+  const [shownSubject, setShownSubject] = useState<unknown>();
   useEffect(() => {
-    if (wanted !== undefined) {
+    if (subject !== undefined) {
       const key = {};
-      order.wait(key, () => {
-        order.enter(key);
-        setPresent(wanted);
+      queue.wait(key, () => {
+        queue.enter(key);
+        setShownSubject(subject);
       });
       return () => {
-        order.leave(key);
-        setPresent(undefined);
+        queue.leave(key);
+        setShownSubject(undefined);
       };
     }
-  }, [order, wanted]);
-  return wanted !== undefined && present === wanted;
+  }, [queue, subject]);
+  return subject !== undefined && shownSubject === subject;
 }
 
-/** For a dialog that nobody has asked for: true once no other is open, until it isn't wanted any more. */
+/**
+ * Returns whether a dialog that the player hasn't asked for may be shown now. The dialog keeps its
+ * turn until `isWanted` is false.
+ */
 export const useQueuedDialog = (isWanted: boolean): boolean =>
   useQueued(dialogs, isWanted ? true : undefined);
 
-/** The same for a tile that floats above the screens, by what it shows; undefined for nothing. */
+/**
+ * Like `useQueuedDialog`, for a tile that floats above the screens. `subject` identifies the
+ * content of the tile, and is undefined if there is none.
+ */
 export const useQueuedTile = (subject: unknown): boolean => useQueued(tiles, subject);
 
 /**
- * Calls `openDialog` for a dialog that the player hasn't asked for, once no other dialog is open. If a game
- * is running by then, `onGame` is called instead. After a sign-out neither is called.
+ * Calls `openDialog` for a dialog that the player hasn't asked for, once no other dialog is open.
+ * If the player is searching or playing by then, `onGame` is called instead. After a sign-out
+ * neither is called.
  */
 export function queueDialog(openDialog: () => void, onGame?: () => void): void {
   const isSamePlayer = playerLifetime.createCurrentCheck();
@@ -137,7 +168,10 @@ export function queueDialog(openDialog: () => void, onGame?: () => void): void {
   });
 }
 
-/** The same for a dialog that must not get lost: it waits until no game is running. */
+/**
+ * Like `queueDialog`, for a dialog that must not get lost. If a game is running, waits until its
+ * end.
+ */
 export function queueDialogAfterGame(openDialog: () => void): void {
   const isSamePlayer = playerLifetime.createCurrentCheck();
   afterGame(() => {

@@ -28,16 +28,16 @@ import { cornerTag } from './Tag';
 
 interface Props {
   battleId: number;
-  /** Place in its list, for the reports. */
+  /** Position in the list, for analytics. */
   index?: number;
   source?: string;
   whenBattleEnds?: () => void;
   onStartSearchCallback?: () => void;
-  /** Shown in place of the server's status. */
+  /** Replaces the status text from the server. */
   forcedTemplateStatus?: string;
 }
 
-/** One battle or contest that can be played. */
+/** Card of a battle or contest, with its play button. */
 export const BattleInfo = memo(function BattleInfo({
   battleId,
   index,
@@ -67,7 +67,7 @@ export const BattleInfo = memo(function BattleInfo({
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     setInfoExpanded(!isInfoExpanded);
     if (!isInfoExpanded) {
-      reportExpanded(tile);
+      trackExpanded(tile);
     }
   };
 
@@ -171,7 +171,10 @@ export const BattleInfo = memo(function BattleInfo({
   );
 });
 
-/** Most cards have one colour; the lobby, which draws many at once, opens sooner without gradients. */
+/**
+ * Renders a gradient only if the colours differ. Most cards have one colour, and the lobby with its
+ * many cards opens faster without gradients.
+ */
 function BattleCardBackground({ colors, ...box }: LinearGradientProps) {
   const [first] = colors;
   return colors.every((color) => color === first) ? (
@@ -181,7 +184,7 @@ function BattleCardBackground({ colors, ...box }: LinearGradientProps) {
   );
 }
 
-function reportExpanded(tile: Battle): void {
+function trackExpanded(tile: Battle): void {
   const details = {
     entryFee: tile.entryValue,
     numberOfPlayers: tile.numberOfPlayers,
@@ -193,7 +196,10 @@ function reportExpanded(tile: Battle): void {
   trackInBothServices('CASUAL_CARD_DETAIL', details);
 }
 
-/** A contest is confirmed first; one that the player searches for already is shown again. */
+/**
+ * Opens the confirmation of a contest, or the search screen if the player is already searching for
+ * it.
+ */
 function openContest({ battleID: battleId, gameID }: Battle): void {
   const state = rootStore.getState();
   const { isInstant } = kindOf(state, battleId);

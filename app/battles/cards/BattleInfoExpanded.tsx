@@ -10,7 +10,7 @@ import { StyleSheet, View } from 'react-native';
 
 const RANKS = ['1st', '2nd', '3rd', '4th'];
 
-/** "₹1,500 Cash" as "1,500"; a rank without a prize gets "0". */
+/** Returns "1,500" for "₹1,500 Cash", and "0" for a rank without a prize. */
 const prizeOfRank = (tiles: readonly PrizeBreakupTile[] | undefined, rank: number): string =>
   tiles?.[rank]?.prize.split(' ')[0]?.replaceAll('₹', '') || '0';
 

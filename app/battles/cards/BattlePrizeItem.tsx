@@ -19,7 +19,9 @@ interface Props {
   textColor: string;
 }
 
-/** What there is to win. With several winners a press shows who gets how much. */
+/**
+ * Prize pool on a battle's card. If there are several winners, a press shows the prizes by rank.
+ */
 export function BattlePrizeItem({
   gameID,
   imageUri,
@@ -30,7 +32,7 @@ export function BattlePrizeItem({
   handleExpand,
   textColor,
 }: Props) {
-  const hasTable = winnerCount > 1;
+  const hasPrizeTable = winnerCount > 1;
   const content = (
     <>
       <Image
@@ -56,7 +58,7 @@ export function BattlePrizeItem({
             color={textColor}
             fontStyle={styles.amount}
           />
-          {hasTable && (
+          {hasPrizeTable && (
             <Image
               source={lobbyImages.arrow}
               width={normalize(16)}
@@ -69,7 +71,7 @@ export function BattlePrizeItem({
       </View>
     </>
   );
-  return hasTable ? (
+  return hasPrizeTable ? (
     <TouchableView
       accessibilityLabel="Prizes by rank"
       aria-expanded={isInfoExpanded}
@@ -85,7 +87,8 @@ export function BattlePrizeItem({
 
 const styles = StyleSheet.create({
   item: { flexDirection: 'row', alignItems: 'center', gap: normalize(12), flexShrink: 1 },
-  // The sign in its corner stands out over the tile of 40.
+  // The image is 42 wide: a tile of 40, and space for a symbol that extends beyond its lower right
+  // corner. The negative margins make the layout ignore that space.
   picture: { marginRight: -normalize(2), marginBottom: -normalize(2) },
   prize: { flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
   amount: { lineHeight: normalize(23.4) },

@@ -21,7 +21,10 @@ interface Props {
   whenBattleEnds?: () => void;
 }
 
-/** The one thing that a card says of its battle in the upper right corner. */
+/**
+ * Upper right corner of a battle's card. Shows only one of these: countdown or status, a hint that
+ * no free games are left, or a tag.
+ */
 export function CardCorner({
   isContest,
   isInstant,

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { battleCardStyles } from './battleCardStyles';
 
-/** Lies over a free battle that can no longer be played. */
+/** Makes a part of the card pale, because the player has no free games left. */
 export function Mask() {
   return <View style={battleCardStyles.mask} />;
 }

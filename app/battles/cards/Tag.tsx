@@ -7,7 +7,10 @@ import { battleCardStyles } from './battleCardStyles';
 
 export type TagInfo = Pick<TileTag, 'name' | 'bgColor' | 'textSize' | 'textColor'>;
 
-/** The tag for the card's corner; the last one that the server names for it wins. */
+/**
+ * Returns the tag for the upper right corner of the card. If there are several, the last one
+ * counts.
+ */
 export const cornerTag = (tags: readonly TileTag[]): TagInfo | undefined =>
   tags.findLast(({ type }) => type === TAG_TYPE.TOP_RIGHT);
 

@@ -2,7 +2,7 @@ import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
-/** Shared by the battle card, its play button and the notices that look like them. */
+/** Styles of the battle card and its play button, also for other cards that look the same. */
 export const battleCardStyles = StyleSheet.create({
   card: {
     minHeight: normalize(104),
@@ -36,7 +36,7 @@ export const battleCardStyles = StyleSheet.create({
     top: 0,
     right: 0,
     height: normalize(22),
-    // Beside the longest line of players and winners.
+    // Leaves room for the longest text about players and winners on the left.
     maxWidth: '58%',
     paddingHorizontal: normalize(10),
     justifyContent: 'center',

@@ -8,7 +8,7 @@ import type { RootState } from '@app/store/rootStore';
 import type { Battle } from '@app/store/slices/cashGame';
 import { DOT_STRING } from '@app/ui/amounts';
 
-/** Whether the player's search runs, and whether it is for this battle. */
+/** Returns whether the player is searching for opponents, and whether in this battle. */
 export function searchOn({ gameSearch }: RootState, battleId: number) {
   const searchActive = gameSearch.status === SEARCH_STATUS.SEARCHING;
   const templateId = gameSearch.gameState.battleTemplate?.templateId;
@@ -18,7 +18,7 @@ export function searchOn({ gameSearch }: RootState, battleId: number) {
   };
 }
 
-/** Of a battle and a contest, what their cards and buttons need to tell them apart. */
+/** Returns whether this is a battle or a contest, its kind, and whether it pays cash or credits. */
 export function kindOf({ cashGame }: RootState, battleId: number) {
   const tile = cashGame.battles[battleId];
   const battleType = tile?.battleType ?? BATTLE_TYPE.BATTLE;
@@ -31,12 +31,12 @@ export function kindOf({ cashGame }: RootState, battleId: number) {
   };
 }
 
-/** A free battle that today's free games, or those of all days, no longer cover. */
+/** Returns true for a free battle if the daily or the overall limit of free games is reached. */
 export function isFreeLimitReached(tile: Battle): boolean {
   const { entryValue, freeBattleGlobalLimitExpired, freeBattlesRemaining } = tile;
   return entryValue === 0 && (freeBattleGlobalLimitExpired || freeBattlesRemaining === 0);
 }
 
-/** Of how many players how many win something. */
+/** Returns a text such as "4 Player • 2 Winner". */
 export const seatsLine = ({ numberOfPlayers, winnerCount }: Battle): string =>
   `${numberOfPlayers} Player ${DOT_STRING} ${winnerCount} Winner`;

@@ -17,7 +17,7 @@ const BATTLE_LOOK: CardLook = {
   text: COLORS.Night100,
 };
 
-/** By battle type; a league's template would look like a plain battle. */
+/** Colours of the cards by battle type. All other types look like a plain battle. */
 const BattleInfoStyles: Readonly<Record<number, CardLook>> = {
   [BATTLE_TYPE.BATTLE]: BATTLE_LOOK,
   [BATTLE_TYPE.CONTEST]: {
@@ -31,7 +31,7 @@ const BattleInfoStyles: Readonly<Record<number, CardLook>> = {
 export const getCardLook = (battleType: number): CardLook =>
   BattleInfoStyles[battleType] ?? BATTLE_LOOK;
 
-/** A scheduled battle's top row while it can be played. */
+/** Colours of the top row of a scheduled battle's card while the battle is open. */
 export const ScheduledLiveTopRowColors: GradientColors = ['#FF5F6914', '#FF5F6914'];
 
 const VARIANTS: Readonly<Record<number, keyof typeof cashGameVariant>> = {

@@ -1,23 +1,26 @@
 import { monotonicNow } from '@device/tools/monotonic';
 
 export interface Schedule {
-  /** The server's time when it sent the list; all three are milliseconds as text. */
+  /**
+   * The server's time when it sent the list. All three times are strings with milliseconds since
+   * 1970.
+   */
   currentTime: string;
   startTime: string;
   endTime: string;
-  /** When the list came in, on the monotonic clock. */
+  /** When the list arrived, on the monotonic clock. */
   arrivedAt?: number;
 }
 
 /**
- * The server's time now. The lobby draws lists that are minutes old after a game, so what has
- * passed since they came counts too.
+ * Returns the server's current time. Adds the time since the list arrived, because after a game the
+ * lobby shows a list that is minutes old.
  */
 export function battleNow({ currentTime, arrivedAt }: Schedule): number {
   return Number(currentTime) + (arrivedAt === undefined ? 0 : monotonicNow() - arrivedAt);
 }
 
-/** Cards of such battles go. */
+/** Returns whether a scheduled battle has ended. Its card is then hidden. */
 export function isBattleOver(battle: Schedule & { isScheduled: boolean }): boolean {
   return battle.isScheduled && battleNow(battle) >= Number(battle.endTime);
 }

@@ -8,13 +8,13 @@ jest.mock('@platform/config/remoteConfig');
 const { EMOJI, LEADERBOARD, ZORVAK_INTRO } = FtuxHandler.ActionNames;
 const show = jest.fn();
 
-/** As after a restart of the app, which forgets all but what is stored. */
+/** Loads the module again, as after a restart of the app. Only saved data remains. */
 function restart(): typeof FtuxHandler {
-  let fresh = FtuxHandler;
+  let reloaded = FtuxHandler;
   jest.isolateModules(() => {
-    fresh = require('./FtuxHandler').FtuxHandler;
+    reloaded = require('./FtuxHandler').FtuxHandler;
   });
-  return fresh;
+  return reloaded;
 }
 
 beforeEach(async () => {
@@ -27,7 +27,7 @@ beforeEach(async () => {
   });
 });
 
-test('of all that ask at once one is shown, and each only so often on this phone', async () => {
+test('only one introduction is shown per app start, and each at most `maxCount` times', async () => {
   const run = restart();
   await Promise.all([run.requestAction(EMOJI, show), run.requestAction(ZORVAK_INTRO, show)]);
   await run.requestAction(ZORVAK_INTRO, show);
@@ -41,7 +41,7 @@ test('of all that ask at once one is shown, and each only so often on this phone
   expect(show).toHaveBeenCalledTimes(2);
 });
 
-test('a phone that cannot tell what it has shown shows nothing, and is asked again', async () => {
+test('while the saved counts cannot be read, no introduction is shown, and the next request tries again', async () => {
   jest.spyOn(AsyncStorage, 'multiGet').mockRejectedValueOnce(new Error('Broken'));
   const run = restart();
   await run.requestAction(EMOJI, show);
@@ -50,7 +50,7 @@ test('a phone that cannot tell what it has shown shows nothing, and is asked aga
   expect(show).toHaveBeenCalledTimes(1);
 });
 
-test('the next user sees the introductions again', async () => {
+test('a reset at sign-out allows all introductions again', async () => {
   const run = restart();
   await run.requestAction(ZORVAK_INTRO, show);
   await run.reset();

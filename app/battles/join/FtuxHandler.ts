@@ -15,8 +15,9 @@ type ActionName = keyof typeof ActionNames;
 const readConfig = configReader(remoteConfigTypes.FTUX_CONFIG, ftuxDefaults);
 
 /**
- * First-use introductions: each a set number of times a player, and one of any kind each run of the
- * app, however many screens ask at once.
+ * Introductions for first-time users. Each is shown to a player at most `maxCount` times, and only
+ * one is shown until the app is restarted, even if several screens request one. The counts are
+ * saved on the phone and reset at sign-out.
  */
 export class FtuxHandler {
   static readonly ActionNames = ActionNames;
@@ -39,7 +40,9 @@ export class FtuxHandler {
     }
   }
 
-  /** Past every limit as long as the counts can't be read: better none than one too often. */
+  /**
+   * Returns infinity if the saved counts can't be read, so that no introduction is shown too often.
+   */
   static async getGlobalActionCount(name: ActionName): Promise<number> {
     if (!FtuxHandler.isFetchedFromAsync) {
       await FtuxHandler.loadDataFromAsync();
@@ -68,7 +71,7 @@ export class FtuxHandler {
       return;
     }
     const count = await FtuxHandler.getGlobalActionCount(name);
-    // Another one may have been shown while this one's count was read.
+    // Another introduction may have been shown while the count was loading.
     if (FtuxHandler.shownInThisSession || count >= maxCount || !shouldContinue()) {
       return;
     }

@@ -12,7 +12,7 @@ interface Props {
   label: string;
   fontSize: number;
   look: { type: ButtonType; textColor: string };
-  /** The player's search for it runs. */
+  /** The player is already searching for an opponent in this contest. */
   isRequested?: boolean;
   isDisabled?: boolean;
   isLoading?: boolean;
@@ -21,7 +21,10 @@ interface Props {
   hitSlop?: Insets;
 }
 
-/** On an instant contest: the price above what a press does, or has done already. */
+/**
+ * Button of an instant contest: the price, and below it whether a match can be or has been
+ * requested.
+ */
 export function InstantButtonContent({
   label,
   fontSize,
@@ -79,7 +82,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: normalize(3),
-    // Sets it off where the button is yellow too.
+    // Separates the strip from the button if both are yellow.
     borderTopWidth: 1,
     borderColor: COLORS.Black2,
     backgroundColor: COLORS.Yellow2,

@@ -13,7 +13,9 @@ interface Props {
   fontSize: number;
 }
 
-/** Today's free games are played: each build names its own way on. */
+/**
+ * Replaces the play button when no free games are left. Leads to paid games, or to the paid app.
+ */
 export function LimitReachedButtonContent({ battleId, isGlobalLimit, fontSize }: Props) {
   if (IS_FREE_APP && isAdButton()) {
     return (

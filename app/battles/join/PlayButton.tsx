@@ -23,14 +23,14 @@ import { type JoinControlProps, withJoinHoc } from './withJoinHoc';
 
 declare module '@platform/core/eventBus' {
   interface UiEventPayloads {
-    /** The press went nowhere, since a search for another battle runs. */
+    /** The player has pressed Play during a search for another battle. */
     MATCHMAKING_TOAST: undefined;
   }
 }
 
 interface Props {
   battleId: number;
-  /** False for a scheduled battle outside its time. */
+  /** False for a scheduled battle that has not started or has ended. */
   isLive?: boolean;
   textPrefix?: string;
   fontSize?: number;
@@ -38,18 +38,18 @@ interface Props {
   templateStatus?: string | null;
   index?: number;
   tag?: TagInfo;
-  /** Joins a contest without its confirmation, which is where the button stands already. */
+  /** Joins a contest at once, without opening its confirmation first. */
   ignoreContestConfirmation?: boolean;
   enableInstantButton?: boolean;
-  /** Names the discount credits that go into the fee. */
+  /** Shows on the button how many discount credits pay a part of the fee. */
   showDC?: boolean;
   onStartSearch?: () => void;
   buttonStyle?: StyleProp<ViewStyle>;
   hitSlop?: Insets;
 }
 
-/** Joins one battle: back to its search when one runs, else through the checks to a new one. */
-export const PlayButton = withJoinHoc(function PlayButtonFace({
+/** Button that joins a battle or contest. `startSearch` explains what a press does. */
+export const PlayButton = withJoinHoc(function PlayControl({
   battleId,
   isLive = true,
   textPrefix,
@@ -92,15 +92,16 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
       : undefined,
   );
 
-  const introduce = useEffectEvent(() => {
+  const requestIntro = useEffectEvent(() => {
     if (!IS_FREE_APP && isContest && tile?.showIntro) {
       requestContestIntro(battleId, isInstant);
     }
   });
-  // On a new phone the card may be there before the settings that allow an introduction.
+  // At the first start, the card can appear before the configuration that allows introductions is
+  // loaded.
   useEffect(() => {
     if (isConfigured) {
-      introduce();
+      requestIntro();
     }
   }, [isConfigured]);
 
@@ -114,7 +115,7 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
     ConfigUtils.getRaraAppConfig().extraCashEnabled,
   );
 
-  const goOn = () =>
+  const joinOrShowSearch = () =>
     startSearch({
       tile,
       report: { sufficientBalance, tagType: tag?.name, source, templateStatus, index },
@@ -123,11 +124,11 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
       runChecksBeforeJoin,
       setIsLoading,
     });
-  const press = () => {
+  const handlePress = () => {
     if (searchActive && !searchActiveOnCurrentTemplate) {
       uiEventEmitter.emit(EM_UI_EVENTS.MATCHMAKING_TOAST);
     } else if (isLive) {
-      goOn();
+      joinOrShowSearch();
     }
   };
 
@@ -135,7 +136,7 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
   const label = joinedPooling ? 'Joined' : priceLabel(entryValue, textPrefix);
   const look = buttonLook(isLive, sufficientBalance);
   const common = { label, fontSize, hitSlop, style: buttonStyle };
-  const face = chooseButtonContent({
+  const content = chooseButtonContent({
     freeLimitReached: isFreeLimitReached(tile),
     isInstantContest: isContest && isInstant,
     enableInstantButton,
@@ -144,7 +145,7 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
     isScheduled,
     isLive,
   });
-  switch (face) {
+  switch (content) {
     case 'limitReached':
       return (
         <LimitReachedButtonContent
@@ -154,7 +155,9 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
         />
       );
     case 'instantRequested':
-      return <InstantButtonContent {...common} look={look} isRequested onPress={goOn} />;
+      return (
+        <InstantButtonContent {...common} look={look} isRequested onPress={joinOrShowSearch} />
+      );
     case 'requestInstant':
       return (
         <InstantButtonContent
@@ -162,7 +165,7 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
           look={look}
           isDisabled={searchActive}
           isLoading={isLoading}
-          onPress={press}
+          onPress={handlePress}
         />
       );
     case 'standard':
@@ -176,7 +179,7 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
           isDimmed={joinedPooling || searchActive}
           isLoading={isLoading}
           disabled={joinedPooling || (isScheduled && !isLive)}
-          onPress={press}
+          onPress={handlePress}
           accessibilityLabel={
             joinedPooling || (textPrefix && entryValue) ? label : `Play for ${label}`
           }

@@ -16,7 +16,10 @@ interface Props {
   searchActiveOnCurrentTemplate?: boolean;
 }
 
-/** Under the play button: free games that are left, or the credits that go into the fee. */
+/**
+ * Text below the play button: the free games that are left, or the credits that pay a part of the
+ * fee.
+ */
 export function PlayButtonText({
   showGamesLeftCount,
   rewardUsed,

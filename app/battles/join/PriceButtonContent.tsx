@@ -10,12 +10,12 @@ interface Props extends ButtonProps {
   label: string;
   fontSize: number;
   textColor: string;
-  /** Discount credits that go into the fee, where the button names them. */
+  /** Discount credits that pay a part of the fee, or 0 to hide them. */
   credits: number;
   isDimmed: boolean;
 }
 
-/** The usual play button: what the battle costs. */
+/** The usual play button, which shows the price. */
 export function PriceButtonContent({ label, credits, isDimmed, style, ...button }: Props) {
   const { fontSize, textColor } = button;
   const text = { fontSize, color: textColor, weight: 'semibold' } as const;

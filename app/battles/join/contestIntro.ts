@@ -8,8 +8,8 @@ import { queueDialog } from '@platform/core/dialogQueue';
 import { FtuxHandler } from './FtuxHandler';
 
 /**
- * It takes the place of no other dialog, nor does it follow the player to another screen; who waits for
- * an opponent can't join anything.
+ * Returns whether the introduction may open now: only in the lobby, without another dialog, and not
+ * during a search, because the player couldn't join the contest then.
  */
 function shouldContinue(): boolean {
   const { modal, gameSearch } = rootStore.getState();
@@ -17,7 +17,7 @@ function shouldContinue(): boolean {
   return isRoute(ROUTE_NAMES.Lobby) && modal.name === MODAL_TYPE.NONE && !isSearching;
 }
 
-/** Explains contests to whoever sees one for the first time. */
+/** Explains contests when the player sees the first one. Waits until other dialogs have closed. */
 export function requestContestIntro(battleId: number, isInstant: boolean): void {
   const source = 'GAME LOBBY';
   const { INSTANT_CONTEST_INTRO, ZORVAK_INTRO } = FtuxHandler.ActionNames;

@@ -44,17 +44,17 @@ jest.mock('@platform/core/http', () => ({
   get: jest.fn(),
 }));
 
-const fine = (body: object = {}): CallResult => ({ success: true, status: 200, body });
-const failed: CallResult = {
+const successReply = (body: object = {}): CallResult => ({ success: true, status: 200, body });
+const failedReply: CallResult = {
   success: false,
   error: { message: 'Network Error' },
   errorMessage: 'No internet',
   errorCode: 400,
 };
 
-/** What the server says next of the player's limits and his wallet; each call takes one. */
-let answers: Record<'cumulativeBuyInStatus' | 'blockStatus' | 'currentBalance', Answer[]>;
-type Answer = CallResult | Promise<CallResult>;
+/** The next replies of the server, by the last part of the URL. Each call removes one. */
+let replies: Record<'cumulativeBuyInStatus' | 'blockStatus' | 'currentBalance', Reply[]>;
+type Reply = CallResult | Promise<CallResult>;
 
 const settled = () => new Promise(setImmediate);
 const openDialog = () => rootStore.getState().dialog.type;
@@ -65,8 +65,8 @@ function createControl(change: Partial<CheckRequest> = {}) {
     question = shown;
   });
   const control = {
-    /** The location check on screen, if any. */
-    gate: () => question?.id,
+    /** Id of the location check that is shown, if any. */
+    locationCheckId: () => question?.id,
     answerLocation(isValid: boolean, status?: unknown) {
       question?.onLocationValidated(isValid, status);
       return settled();
@@ -104,54 +104,58 @@ beforeAll(() => {
 
 beforeEach(() => {
   jest.clearAllMocks();
-  answers = { cumulativeBuyInStatus: [], blockStatus: [], currentBalance: [] };
+  replies = { cumulativeBuyInStatus: [], blockStatus: [], currentBalance: [] };
   jest.mocked(get).mockImplementation((async ({ url }: { url: string }) => {
-    const name = url.split('/').pop() as keyof typeof answers;
-    return answers[name].shift() ?? fine();
+    const name = url.split('/').pop() as keyof typeof replies;
+    return replies[name].shift() ?? successReply();
   }) as typeof get);
   dispatchAction(setUserData({ userId: 1 }));
 });
 
-test('only a free battle starts without a location check; others wait until it has passed', async () => {
+test('a free battle starts without a location check; paid battles and all leagues wait for it', async () => {
   const free = createControl({ entryValue: 0 });
   await free.press();
-  expect([free.joins, free.gate()]).toEqual([1, undefined]);
+  expect([free.joins, free.locationCheckId()]).toEqual([1, undefined]);
 
-  // A free league pays out cash.
+  // A league without a fee can still pay cash prizes.
   const freeLeague = createControl({ entryValue: 0, screen: SCREEN.TOURNAMENT });
   await freeLeague.press();
   expect(freeLeague.joins).toBe(0);
-  expect(freeLeague.gate()).toBeDefined();
+  expect(freeLeague.locationCheckId()).toBeDefined();
 
   const paid = createControl();
   await paid.press();
   await paid.closeLocationCheck();
-  expect([paid.joins, paid.isLoading, paid.gate()]).toEqual([0, false, undefined]);
+  expect([paid.joins, paid.isLoading, paid.locationCheckId()]).toEqual([0, false, undefined]);
 
   await paid.press();
   expect([paid.joins, paid.isLoading]).toEqual([0, true]);
-  expect(paid.gate()).toBeDefined();
+  expect(paid.locationCheckId()).toBeDefined();
   await paid.answerLocation(true);
-  expect([paid.joins, paid.isLoading, paid.gate()]).toEqual([1, false, undefined]);
+  expect([paid.joins, paid.isLoading, paid.locationCheckId()]).toEqual([1, false, undefined]);
 });
 
-test.each<[string, Partial<typeof answers>, string | undefined]>([
+test.each<[string, Partial<typeof replies>, string | undefined]>([
   [
-    'barred until a payment is proved',
-    { blockStatus: [fine({ isJoinContestBlocked: true, showPaymentProof: true })] },
+    'a block that needs a payment proof',
+    { blockStatus: [successReply({ isJoinContestBlocked: true, showPaymentProof: true })] },
     'POPUP_PAYMENT_PROOF',
   ],
   [
-    'over the limit without an identity check',
-    { cumulativeBuyInStatus: [fine({ cumulativeBuyinKycPopup: true })] },
+    'a fee limit that needs an identity check',
+    { cumulativeBuyInStatus: [successReply({ cumulativeBuyinKycPopup: true })] },
     'POPUP_KYC',
   ],
-  ['nobody answers whether the player is barred', { blockStatus: [failed] }, undefined],
-])('%s: no join, and the button is free again', async (_, told, dialog) => {
-  Object.assign(answers, told);
+  ['a failed request for the block status', { blockStatus: [failedReply] }, undefined],
+])('%s stops the join and hides the loader', async (_, newReplies, dialog) => {
+  Object.assign(replies, newReplies);
   const control = createControl();
   await control.press();
-  expect([control.joins, control.isLoading, control.gate()]).toEqual([0, false, undefined]);
+  expect([control.joins, control.isLoading, control.locationCheckId()]).toEqual([
+    0,
+    false,
+    undefined,
+  ]);
   if (dialog) {
     expect(openDialog()).toBe(dialog);
   } else {
@@ -159,56 +163,59 @@ test.each<[string, Partial<typeof answers>, string | undefined]>([
   }
 });
 
-test('who has won much proves who he is, and the join then goes on', async () => {
-  // Also when the app has just started, and doesn't know yet in which groups he is.
-  answers.cumulativeBuyInStatus = [fine({ cumulativeWinningKycPopup: true })];
+test('a player whose winnings require an identity check joins after completing it', async () => {
+  replies.cumulativeBuyInStatus = [successReply({ cumulativeWinningKycPopup: true })];
   jest.mocked(initOstraKycCheck).mockResolvedValue();
   const control = createControl();
   await control.press();
-  expect([control.gate(), control.isLoading]).toEqual([undefined, false]);
-  // The back button is the kit's.
+  expect([control.locationCheckId(), control.isLoading]).toEqual([undefined, false]);
+  // From now on, the KYC SDK handles the back button.
   expect(jest.mocked(onHardwareBack).mock.results.at(-1)?.value.remove).toHaveBeenCalled();
   const [, , , onComplete] = jest.mocked(initOstraKycCheck).mock.lastCall ?? [];
   onComplete?.();
   await settled();
-  expect(control.gate()).toBeDefined();
+  expect(control.locationCheckId()).toBeDefined();
 });
 
-test('limits that nobody can tell, and a bar without a way out, are left to the server', async () => {
-  answers.cumulativeBuyInStatus = [failed];
-  answers.blockStatus = [fine({ isJoinContestBlocked: true })];
+test('unknown limits, and a block that no dialog explains, do not stop the join', async () => {
+  replies.cumulativeBuyInStatus = [failedReply];
+  replies.blockStatus = [successReply({ isJoinContestBlocked: true })];
   const control = createControl();
   await control.press();
-  expect(control.gate()).toBeDefined();
+  expect(control.locationCheckId()).toBeDefined();
 });
 
-test('an internal user is kept out of paid battles only', async () => {
+test('a blocked internal user can join only free battles', async () => {
   const internalUserBlockScreens = [INTERNAL_USER_BLOCK_DIALOG_SOURCE.JOIN_CASH_GAME];
   dispatchAction(setUserData({ userId: 1, internalUser: true, internalUserBlockScreens }));
   const paid = createControl();
   await paid.press();
-  expect([paid.gate(), paid.isLoading, openDialog()]).toEqual([undefined, false, 'BLOCKED_INFO']);
+  expect([paid.locationCheckId(), paid.isLoading, openDialog()]).toEqual([
+    undefined,
+    false,
+    'BLOCKED_INFO',
+  ]);
   const free = createControl({ entryValue: 0 });
   await free.press();
   expect(free.joins).toBe(1);
 });
 
-test('of two presses only the later one counts, however late the first is answered', async () => {
-  let answerFirst: (result: CallResult) => void = () => {};
+test('a second press cancels the first, even if the first gets its reply later', async () => {
+  let replyToFirst: (result: CallResult) => void = () => {};
   const late = new Promise<CallResult>((resolve) => {
-    answerFirst = resolve;
+    replyToFirst = resolve;
   });
-  answers.cumulativeBuyInStatus = [late];
+  replies.cumulativeBuyInStatus = [late];
   const control = createControl({ entryValue: 0 });
   await control.press();
   await control.press();
   expect(control.joins).toBe(1);
-  answerFirst(fine());
+  replyToFirst(successReply());
   await settled();
   expect(control.joins).toBe(1);
 });
 
-test('a join that passed ends the checks of all other buttons', async () => {
+test('a join that has passed its checks cancels the checks of all other buttons', async () => {
   const slow = createControl();
   await slow.press();
   const quick = createControl({ entryValue: 0 });
@@ -217,18 +224,18 @@ test('a join that passed ends the checks of all other buttons', async () => {
   expect([quick.joins, slow.joins, slow.isLoading]).toEqual([1, 0, false]);
 });
 
-test('going back while the server is asked takes the press back, and the next one counts', async () => {
-  let answer: (result: CallResult) => void = () => {};
+test('the back button cancels a press during a server check, and the next press works', async () => {
+  let reply: (result: CallResult) => void = () => {};
   const late = new Promise<CallResult>((resolve) => {
-    answer = resolve;
+    reply = resolve;
   });
-  answers.blockStatus = [late];
+  replies.blockStatus = [late];
   const control = createControl({ entryValue: 0 });
   await control.press();
   expect(jest.mocked(onHardwareBack).mock.lastCall?.[0]()).toBe(true);
   await settled();
   expect(control.isLoading).toBe(false);
-  answer(fine());
+  reply(successReply());
   await settled();
   expect(control.joins).toBe(0);
   await control.press();
@@ -241,8 +248,8 @@ test.each([
 ])('when the player closes %s, the press %s', async (_, __, joins) => {
   const openSheet = () => updateDialogAction('CONTEST_CONFIRMATION', { battleId: 7, source: '' });
   let reply: (result: CallResult) => void = () => {};
-  // The second check: it begins while the dialog is open.
-  answers.blockStatus = [
+  // Delays the second check, which starts while the dialog is open.
+  replies.blockStatus = [
     new Promise((resolve) => {
       reply = resolve;
     }),
@@ -256,10 +263,10 @@ test.each([
     openSheet();
   }
   await checks;
-  // The back button is left to the dialog.
+  // The press doesn't handle the back button, because that closes the dialog.
   expect(jest.mocked(onHardwareBack).mock.lastCall?.[0]()).not.toBe(true);
   updateDialogAction('NONE');
-  reply(fine());
+  reply(successReply());
   await settled();
   expect([control.joins, control.isLoading]).toEqual([joins, false]);
 });
@@ -274,11 +281,11 @@ test('back closes a window that has opened after the press, and does not cancel 
   expect(control.joins).toBe(1);
 });
 
-test('a line that is lost while the server is asked ends the press, and what still comes is ignored', async () => {
-  let answer: (result: CallResult) => void = () => {};
-  answers.cumulativeBuyInStatus = [
+test('a lost lobby connection cancels the press, and a late reply opens no dialog', async () => {
+  let reply: (result: CallResult) => void = () => {};
+  replies.cumulativeBuyInStatus = [
     new Promise((resolve) => {
-      answer = resolve;
+      reply = resolve;
     }),
   ];
   const control = createControl();
@@ -287,12 +294,12 @@ test('a line that is lost while the server is asked ends the press, and what sti
   await settled();
   expect(control.isLoading).toBe(false);
   expect(showToast).toHaveBeenCalledWith(errorMessage.internetIssue, expect.anything());
-  answer(fine({ cumulativeBuyinKycPopup: true }));
+  reply(successReply({ cumulativeBuyinKycPopup: true }));
   await settled();
   expect(openDialog()).not.toBe('POPUP_KYC');
 });
 
-test('who has too few credits is told before the search; what he has just won counts', async () => {
+test('in the free build, too few credits stop the join, and credits just won count', async () => {
   mockIsFree = true;
   const control = createControl({ entryValue: 5, hasSufficientBalance: false });
   const pressWith = async (dcsBl: number) => {
@@ -373,40 +380,40 @@ test('a join continues if the payment screen opens the home screen and then repo
   expect(control.joins).toBe(1);
 });
 
-test('who has gone to another screen while the server is asked joins nothing there', async () => {
+test('a press is cancelled if the player opens another screen during a server check', async () => {
   let route = 'Lobby';
   const current = { isReady: () => true, getCurrentRoute: () => ({ name: route }) };
   jest.spyOn(KivoraPlatform, 'getnavigationRef').mockReturnValue({ current } as never);
-  let answer: (result: CallResult) => void = () => {};
-  answers.blockStatus = [
+  let reply: (result: CallResult) => void = () => {};
+  replies.blockStatus = [
     new Promise((resolve) => {
-      answer = resolve;
+      reply = resolve;
     }),
   ];
   const control = createControl({ entryValue: 0 });
   await control.press();
   route = 'MyWallet';
-  answer(fine());
+  reply(successReply());
   await settled();
   expect([control.joins, control.isLoading]).toEqual([0, false]);
   await control.press();
   expect(control.joins).toBe(1);
 });
 
-test('a match that the server reports during the checks is not left for another', async () => {
+test('a match that is found during the checks cancels the press', async () => {
   const control = createControl();
   await control.press();
   const found = { status: MATCH_STATUS.MATCH_FOUND } as BattleMatchStatus;
   sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, found);
   await control.answerLocation(true);
   expect([control.joins, control.isLoading]).toEqual([0, false]);
-  // From the result of that match the next press leads on.
+  // After that match, the player can join the next battle.
   await control.press();
   await control.answerLocation(true);
   expect(control.joins).toBe(1);
 });
 
-test('a league’s entry is bought beside a search for a contest, which goes on', async () => {
+test('joining a league does not end a running search for a contest', async () => {
   const contestDetails = { playerCount: 1 };
   const searching = { status: MATCH_STATUS.SEARCHING, contestDetails } as BattleMatchStatus;
   sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, searching);
@@ -418,28 +425,34 @@ test('a league’s entry is bought beside a search for a contest, which goes on'
 });
 
 test.each([
-  ['a place that is known to be barred', undefined, true],
-  ['a place that could not be found', { code: 3, message: 'Could not fetch location' }, false],
-  ['an address to be verified first', { success: true, isRestricted: false }, false],
-  ['an address in a barred state', 'Banned address document', false],
-])('%s ends the join; the next press asks anew', async (_, status, isToldHere) => {
-  const control = createControl();
-  await control.press();
-  const firstGate = control.gate();
-  await control.answerLocation(false, status);
-  expect([control.joins, control.isLoading]).toEqual([0, false]);
-  expect(jest.mocked(showToast).mock.calls).toHaveLength(isToldHere ? 1 : 0);
-  await control.press();
-  expect(control.gate()).not.toBe(firstGate);
-  await control.answerLocation(true);
-  expect(control.joins).toBe(1);
-});
+  ['a location that is known to be restricted', undefined, true],
+  ['an unknown location', { code: 3, message: 'Could not fetch location' }, false],
+  ['an address that is not verified', { success: true, isRestricted: false }, false],
+  ['an address in a restricted state', 'Banned address document', false],
+])(
+  '%s stops the join, and the next press checks the location again',
+  async (_, status, showsToast) => {
+    const control = createControl();
+    await control.press();
+    const firstLocationCheck = control.locationCheckId();
+    await control.answerLocation(false, status);
+    expect([control.joins, control.isLoading]).toEqual([0, false]);
+    expect(jest.mocked(showToast).mock.calls).toHaveLength(showsToast ? 1 : 0);
+    await control.press();
+    expect(control.locationCheckId()).not.toBe(firstLocationCheck);
+    await control.answerLocation(true);
+    expect(control.joins).toBe(1);
+  },
+);
 
-test('a short balance waits for a deposit, the use of credits for a yes that still holds', async () => {
+test('after a deposit, credits have to be confirmed, and again if fewer of them are left', async () => {
   join({
     lobbyDialogs: { LOW_BALANCE: jest.fn(), CONFIRM_BATTLE_PAYMENT: jest.fn() },
   });
-  answers.currentBalance = [failed, ...[2, 2].map((dcsBl) => fine({ data: { dcsBl } }))];
+  replies.currentBalance = [
+    failedReply,
+    ...[2, 2].map((dcsBl) => successReply({ data: { dcsBl } })),
+  ];
   const control = createControl({
     hasSufficientBalance: false,
     confirmPayment: true,
@@ -455,15 +468,15 @@ test('a short balance waits for a deposit, the use of credits for a yes that sti
   expect(modal().info.walletApplied).toBe(5);
   modal().info.onPlayClick();
   await settled();
-  // Nobody can tell what is in the wallet: he may press once more.
+  // The wallet could not be loaded, so the player can press again.
   expect([control.joins, modal().info.walletApplied]).toEqual([0, 5]);
   const changes = renderHook(useChanges).result;
   const before = changes.current;
   modal().info.onPlayClick();
   await act(settled);
-  // The rest of the credits has gone meanwhile.
+  // Only 2 of the 5 credits are left.
   expect([control.joins, modal().info.walletApplied]).toEqual([0, 2]);
-  // A second tap was meant for the sum before.
+  // The dialog counts as new, so that a double tap doesn't confirm the new amount.
   expect(changes.current).toBeGreaterThan(before);
   modal().info.onPlayClick();
   await settled();
@@ -472,12 +485,12 @@ test('a short balance waits for a deposit, the use of credits for a yes that sti
 
 test.each([
   ['closed', () => updateDialogAction('NONE')],
-  ['replaced by another', () => updateDialogAction('LOW_BALANCE', {})],
-])('a question that is %s while the wallet is asked is a no', async (_, end) => {
-  let answer: (result: CallResult) => void = () => {};
-  answers.currentBalance = [
+  ['replaced', () => updateDialogAction('LOW_BALANCE', {})],
+])('a credits dialog that is %s while the wallet is loading cancels the join', async (_, end) => {
+  let reply: (result: CallResult) => void = () => {};
+  replies.currentBalance = [
     new Promise((resolve) => {
-      answer = resolve;
+      reply = resolve;
     }),
   ];
   const control = createControl({ confirmPayment: true, walletApplied: 5 });
@@ -486,7 +499,7 @@ test.each([
   (rootStore.getState().modal.info as Actions).onPlayClick();
   await settled();
   end();
-  answer(fine({ data: { dcsBl: 5 } }));
+  reply(successReply({ data: { dcsBl: 5 } }));
   await settled();
   expect([control.joins, control.isLoading]).toEqual([0, false]);
 });

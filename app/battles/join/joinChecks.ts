@@ -1,3 +1,22 @@
+/**
+ * The checks before a player joins a battle, a contest or a league. They start when the player
+ * presses the play or join button, and run in this order:
+ *
+ * 1. Total fees and winnings: above a limit, the player has to complete an identity check.
+ * 2. Block status: the server may have blocked the player from paid games.
+ * 3. Internal users, such as employees: the server may have blocked them from paid games.
+ * 4. Location: some Indian states don't allow games for money.
+ * 5. Balance: if it is too low, the player can add cash and then continue.
+ * 6. The code of the search screen, which a browser may still be loading.
+ * 7. Discount credits: the player confirms how much of the fee they pay.
+ *
+ * If a check fails, the player has been told why. No fee is taken here: `onSuccess` starts the join
+ * that takes it, and the server can still refuse it.
+ *
+ * If the player leaves the identity check or doesn't add cash, the promise of that check never
+ * settles. No code after its `await` runs, not even `finally`. So these checks hide the loader
+ * themselves before they wait for the player.
+ */
 import { IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { currentRoute, navigate } from '@app/navigation/actions';
@@ -39,30 +58,36 @@ export const CHECK_EVENT = {
 export interface CheckRequest {
   gameID: number;
   battleId: number | string;
-  /** The fee in rupees; 0 is a free entry. */
+  /** The fee in rupees. 0 means free. */
   entryValue: number;
-  /** Discount credits that go into the fee. */
+  /** Part of the fee that discount credits pay. */
   walletApplied?: number;
-  /** What is missing for the fee. */
+  /** Amount that the player has to add to pay the fee. */
   addCashRequired?: number;
   hasSufficientBalance: boolean;
   confirmPayment?: boolean;
-  /** A `SCREEN`, or where an upsell came from. */
+  /** One of `SCREEN`, or the `source` of an upsell button. */
   screen: string;
-  /** True while the app checks, false as soon as it waits for the player or is done. */
+  /** Shows or hides the loader of the button. */
   setIsLoading: (isLoading: boolean) => void;
-  /** Hears how many credits the player has confirmed, where he was asked. */
+  /**
+   * Called after all checks. Gets the credits that the player has confirmed, if that was necessary.
+   */
   onSuccess: (confirmedCredits?: number) => void;
   onEvent?: (
     event: keyof typeof CHECK_EVENT,
     data?: { isValid: boolean; status?: unknown },
   ) => void;
-  /** Opens the add-cash screen in place of the dialog that offers it. */
+  /** Opens the add-cash screen at once, without the dialog that offers it. */
   navigateToAddCashDirectly?: boolean;
+  /** Called just before the add-cash screen opens. */
   preAddCashCb?: () => void;
 }
 
-/** A location check for the control to show; each one starts afresh. */
+/**
+ * A location check that the button has to show. Each has a new `id`, so that it starts from the
+ * beginning.
+ */
 export interface LocationQuestion {
   id: number;
   onLocationValidated: (isValid: boolean, status?: unknown) => void;
@@ -70,14 +95,15 @@ export interface LocationQuestion {
 }
 
 /**
- * Answers whether the join may go on; where it may not, the player has been told why. A question
- * that the player leaves open gets no answer, and the join ends there.
+ * Returns whether the join may continue. If the player leaves a question open, the promise never
+ * settles.
  */
 type Check = (request: CheckRequest, shouldContinue: () => boolean) => boolean | Promise<boolean>;
 
 /**
- * Rises with each join that passed, so that no check of an earlier press starts a second, and with
- * each sign-out, so that none starts one for the next player.
+ * Number of joins that have passed all checks, plus the number of sign-outs. When it changes, all
+ * checks that are still running are cancelled: they must not start a second search, or one for the
+ * next player.
  */
 let passedJoins = 0;
 
@@ -85,15 +111,21 @@ playerLifetime.onEnd(() => {
   passedJoins += 1;
 });
 
-/** What the server said last. As long as a search runs, each player who comes in is no news. */
+/**
+ * Returns a value that changes when the server reports a new search or match. During a search, this
+ * is only the status, because `gameState` also changes with each opponent who is found.
+ */
 const latestSearchState = () => {
   const { status, gameState } = rootStore.getState().gameSearch;
   return status === SEARCH_STATUS.SEARCHING ? status : gameState;
 };
 
-/** The checks before a join, for one control. A new press takes the place of the one before. */
+/**
+ * Returns the function with which one button runs the checks. A new press cancels the checks of the
+ * press before.
+ */
 export function createJoinChecks(showLocationCheck: (question?: LocationQuestion) => void) {
-  const switches = {
+  const enabledChecks = {
     checkCumulative: true,
     checkBlockStatus: true,
     checkLocation: true,
@@ -101,38 +133,42 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
   };
   let latestRun = 0;
 
-  function runChecksBeforeJoin(request: CheckRequest, changes?: Partial<typeof switches>): void {
-    Object.assign(switches, changes);
-    void joinAfter(withScreenLoader(request), [
-      switches.checkCumulative && createServerCheck(cumulativeAPI, checkCumulativeAPIResponse),
-      switches.checkBlockStatus && createServerCheck(blockStatus, handleBlockStatusResponse),
+  /** `changes` turns single checks on or off, for this press and all later ones. */
+  function runChecksBeforeJoin(
+    request: CheckRequest,
+    changes?: Partial<typeof enabledChecks>,
+  ): void {
+    Object.assign(enabledChecks, changes);
+    void joinAfterChecks(withScreenLoader(request), [
+      enabledChecks.checkCumulative && createServerCheck(cumulativeAPI, checkCumulativeAPIResponse),
+      enabledChecks.checkBlockStatus && createServerCheck(blockStatus, handleBlockStatusResponse),
       checkInternalUser,
-      switches.checkLocation && checkLocation,
-      switches.checkLowBalance && checkLowBalance,
+      enabledChecks.checkLocation && checkLocation,
+      enabledChecks.checkLowBalance && checkLowBalance,
       createSearchScreenPreload(),
       confirmPayment,
     ]);
   }
 
-  async function joinAfter(request: CheckRequest, checks: (Check | false)[]): Promise<void> {
+  async function joinAfterChecks(request: CheckRequest, checks: (Check | false)[]): Promise<void> {
     latestRun += 1;
     const run = latestRun;
     const joinsBefore = passedJoins;
-    const reportedBefore = latestSearchState();
-    // A match that the server reports meanwhile has opened its table, and keeps the player there.
+    const searchStateBefore = latestSearchState();
+    // If the server has reported a new search or match in the meantime, the player must stay in it.
     const shouldContinue = () =>
       run === latestRun &&
       joinsBefore === passedJoins &&
-      (latestSearchState() === reportedBefore || !isSearchOrMatchRunning());
+      (latestSearchState() === searchStateBefore || !isSearchOrMatchRunning());
     showLocationCheck(undefined);
     request.setIsLoading(true);
-    const hasPassed = await passAll(request, checks, shouldContinue);
+    const hasPassed = await passChecks(request, checks, shouldContinue);
     if (run === latestRun) {
       request.setIsLoading(false);
     }
     if (hasPassed && shouldContinue()) {
       passedJoins += 1;
-      // An entry to a league is no search: the one that runs for a contest goes on.
+      // Joining a league doesn't start a search, so a running search for a contest continues.
       if (request.screen !== SCREEN.TOURNAMENT) {
         clearMatchmakingReducerForNextSearch();
       }
@@ -144,10 +180,10 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
     if (isFreeBattle(request)) {
       return true;
     }
-    return new Promise((answer) => {
+    return new Promise((resolve) => {
       const close = (isAllowed: boolean) => {
         showLocationCheck(undefined);
-        answer(isAllowed);
+        resolve(isAllowed);
       };
       showLocationCheck({
         id: latestRun,
@@ -157,7 +193,7 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
             close(true);
             return;
           }
-          // It stays, with what it tells the player, until he leaves it.
+          // The location check stays open and explains the problem. The player can retry there.
           request.setIsLoading(false);
           if (status === undefined) {
             ShowToast('Cash Games not allowed in your location');
@@ -171,7 +207,7 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
   return runChecksBeforeJoin;
 }
 
-/** Where a screen has a loader, it shows for as long as the control's own. */
+/** Also shows the loader of the screen, if it has one, while the button shows its own. */
 function withScreenLoader(request: CheckRequest): CheckRequest {
   return {
     ...request,
@@ -182,7 +218,7 @@ function withScreenLoader(request: CheckRequest): CheckRequest {
   };
 }
 
-async function passAll(
+async function passChecks(
   request: CheckRequest,
   checks: (Check | false)[],
   shouldContinue: () => boolean,
@@ -200,7 +236,10 @@ function isFreeBattle({ entryValue, screen }: CheckRequest): boolean {
   return entryValue === 0 && screen === SCREEN.CASH_GAME;
 }
 
-/** Keeps the company's own staff out of paid games. */
+/**
+ * Returns false, and shows a dialog, if the server has blocked this internal user. Free battles are
+ * always allowed.
+ */
 function checkInternalUser(request: CheckRequest): boolean {
   if (isFreeBattle(request) || !showInternalUserBlockPopup(blockSource(request.screen))) {
     return true;
@@ -209,7 +248,7 @@ function checkInternalUser(request: CheckRequest): boolean {
   return false;
 }
 
-/** The place, in the server's list, that internal users may be barred from. */
+/** Returns the server's number for the flow in which an internal user may be blocked. */
 function blockSource(screen: string): number {
   switch (screen) {
     case SCREEN.CASH_GAME:
@@ -221,18 +260,19 @@ function blockSource(screen: string): number {
   }
 }
 
-/** Current routes while the player isn't back from a payment yet. */
+/** If one of these routes is current, the player has not returned from the payment yet. */
 const ROUTES_DURING_PAYMENT: readonly string[] = [
   PlatformRoutes.ADD_CASH,
   PlatformRoutes.ADD_CASH_SUCCESS,
-  // Current only until the home screen has rendered its tabs. Then the route is that of a tab.
+  // Current only until the home screen has rendered its tabs. After that, the route of a tab is
+  // current.
   ROUTE_NAMES.Home,
 ];
 
 /**
- * Calls `onReturn` once the player is back from the payment screens on `screen`. They report a deposit
- * before they close, and a dialog that opened above them would close with them. `onReturn` isn't called
- * if the player goes to another screen.
+ * Calls `onReturn` when the player has returned from the payment screens to `screen`, but not if
+ * the player opens another screen instead. The payment screens report a deposit before they close,
+ * and a dialog that opened above them would close with them.
  */
 function onceBackFromPayment(screen: string | undefined, onReturn: () => void): void {
   const checkScreen = () => {
@@ -250,8 +290,8 @@ function onceBackFromPayment(screen: string | undefined, onReturn: () => void): 
 }
 
 /**
- * Offers to add the missing amount. After a deposit the join continues on the same screen, and the server
- * checks the balance again; without a deposit the join ends here.
+ * Offers to add the missing amount. After a deposit the join continues on the same screen, and the
+ * server checks the balance again; without a deposit the join ends here.
  */
 function checkLowBalance(request: CheckRequest): boolean | Promise<boolean> {
   const { entryValue, hasSufficientBalance, battleId, addCashRequired, preAddCashCb } = request;
@@ -260,12 +300,12 @@ function checkLowBalance(request: CheckRequest): boolean | Promise<boolean> {
   }
   request.onEvent?.(CHECK_EVENT.INSUFFICIENT_BALANCE);
   if (IS_FREE_APP) {
-    return canPayInCredits(request);
+    return checkCredits(request);
   }
   request.setIsLoading(false);
   const screen = currentRoute();
-  return new Promise((answer) => {
-    const onAddCashReturn = () => onceBackFromPayment(screen, () => answer(true));
+  return new Promise((resolve) => {
+    const onAddCashReturn = () => onceBackFromPayment(screen, () => resolve(true));
     if (request.navigateToAddCashDirectly) {
       preAddCashCb?.();
       navigate(PlatformRoutes.ADD_CASH, {
@@ -282,8 +322,12 @@ function checkLowBalance(request: CheckRequest): boolean | Promise<boolean> {
   });
 }
 
-/** Credits can't be bought. Those that he has won just now may be missing in the list of battles. */
-function canPayInCredits({ entryValue }: CheckRequest): boolean {
+/**
+ * Free build: returns whether the player has enough credits, and shows a toast if not. Credits
+ * can't be bought. Uses the current balance, because the list of battles may be older than credits
+ * just won.
+ */
+function checkCredits({ entryValue }: CheckRequest): boolean {
   const { discountCreditBalance = 0 } = rootStore.getState().profileStore;
   const isEnough = discountCreditBalance >= entryValue;
   if (!isEnough) {
@@ -294,7 +338,9 @@ function canPayInCredits({ entryValue }: CheckRequest): boolean {
 
 type Payment = Pick<CheckRequest, 'entryValue' | 'walletApplied' | 'screen'>;
 
-/** The player is asked before credits go into the fee of this battle. */
+/**
+ * Returns whether the player has to confirm that discount credits pay a part of this battle's fee.
+ */
 export const showsCredits = ({
   showCurrencyUsageModal,
   walletType,
@@ -305,8 +351,11 @@ export const showsCredits = ({
   walletType === WALLET_TYPE.DISCOUNT_CREDITS &&
   Boolean(walletApplied && entryValue);
 
-/** The credits in the wallet; undefined where the player doesn't hear of them, or was told why not. */
-async function readCredits(): Promise<number | undefined> {
+/**
+ * Fetches the credits in the wallet. Returns undefined if the player has cancelled the press in the
+ * meantime, or if the call has failed, after a toast.
+ */
+async function fetchCredits(): Promise<number | undefined> {
   const result = await resultWhileOnScreen(getWalletBalance);
   const wallet = result && dataOf(result);
   if (result && !wallet) {
@@ -319,21 +368,22 @@ const hasCreditsFor = ({ walletApplied = 0 }: Payment, credits: number): boolean
   credits >= roundTo2(walletApplied);
 
 /**
- * Has the player confirm how much of the fee the credits pay. Some of them may have gone since it was
- * shown: then he is asked anew.
+ * Asks the player to confirm how much of the fee the credits pay. If fewer credits are left by
+ * then, writes their number to `payment.walletApplied` and asks again. Returns false if the player
+ * closes the dialog.
  */
 async function confirmFee(payment: Payment): Promise<boolean> {
   const { entryValue, walletApplied, screen } = payment;
   const credits = await openQuestion<'CONFIRM_BATTLE_PAYMENT', number>(
     MODAL_TYPE.CONFIRM_BATTLE_PAYMENT,
-    (answer) => ({
+    (resolve) => ({
       entryValue,
       walletApplied,
       screen,
       async onPlayClick() {
-        const found = await readCredits();
+        const found = await fetchCredits();
         if (found !== undefined) {
-          answer(found);
+          resolve(found);
         }
       },
     }),
@@ -358,8 +408,9 @@ function confirmPayment(request: CheckRequest): boolean | Promise<boolean> {
 }
 
 /**
- * For a search that begins later than its fee was confirmed, as after the rules or after one that found
- * nobody. Answers whether the fee may be taken; undefined where the player may press again.
+ * Checks the fee again for a search that starts later than the player has confirmed it: after the
+ * rules of the game, or after a search without opponents. Returns whether the fee may be taken, or
+ * undefined if the balance is unknown and the player can press again.
  */
 export async function reconfirmFee(battleId: number | string): Promise<boolean | undefined> {
   const tile = rootStore.getState().cashGame.battles[battleId];
@@ -368,14 +419,13 @@ export async function reconfirmFee(battleId: number | string): Promise<boolean |
   }
   const { entryValue, walletApplied } = tile;
   const payment = { entryValue, walletApplied, screen: SCREEN.CASH_GAME };
-  const credits = await readCredits();
+  const credits = await fetchCredits();
   if (credits === undefined) {
     return undefined;
   }
   return hasCreditsFor(payment, credits) || confirmFee({ ...payment, walletApplied: credits });
 }
 
-/** Waits for the code of the search screen, which a browser may still be loading. */
 const createSearchScreenPreload = () =>
   createServerCheck(
     (shouldContinue) => {

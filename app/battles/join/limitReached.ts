@@ -1,3 +1,4 @@
+/** Handles the button that replaces Play when the player has no free games left. */
 import { cleverTapEvent, mixpanelEvent, trackInBothServices } from '@app/config/analytics';
 import { navigate } from '@app/navigation/actions';
 import { adSetting } from '@app/store/appSettings';
@@ -11,12 +12,14 @@ import { GET_APP_ACTION } from '../vocabulary';
 
 const SOURCE = 'DC_Limit_breach_CTA';
 
-/** Whether the free build shows its button as a picture that opens the link at once. */
+/**
+ * Free build: whether the button is an image that opens the download page of the paid app at once.
+ */
 export function isAdButton(): boolean {
   return adSetting((ads) => ads.getAppButton.actionType) === GET_APP_ACTION.AD_BUTTON;
 }
 
-/** Paid build: more games are there for those who pay. */
+/** Paid build: opens the add-cash screen, because paid games are still available. */
 export function handleAddCash(templateId: number, isGlobalLimit: boolean): void {
   const details = { templateId, Limit: `${isGlobalLimit ? 'Global' : 'Daily'} limit breach` };
   mixpanelEvent(MixpanelEvents.ADD_CASH_CLICK_FREE_DC, details);
@@ -29,7 +32,7 @@ export function handleAddCash(templateId: number, isGlobalLimit: boolean): void 
   });
 }
 
-/** Free build: more games are there in the paid app. */
+/** Free build: opens the download page of the paid app, or a banner that advertises it. */
 export function handleGetApp(templateId: number): void {
   if (isAdButton()) {
     navigateToBrowser(templateId);

@@ -7,42 +7,48 @@ const entry = {
   walletType: WALLET_TYPE.BONUS,
   isInsufficientFund: false,
 };
-const purse = { depositBalance: 5, withdrawableBalance: 3, bonusBalance: 5, instantCash: 0 };
+const wallet = { depositBalance: 5, withdrawableBalance: 3, bonusBalance: 5, instantCash: 0 };
 
 test.each([
-  ['the allowed bonus fills the gap', entry, purse, false, true],
-  ['a balance that has not come yet', entry, undefined, false, true],
-  ['one rupee short', entry, { ...purse, depositBalance: 4 }, false, false],
+  ['the allowed bonus pays the rest of the fee', entry, wallet, false, true],
+  ['an unknown balance relies on the server', entry, undefined, false, true],
+  ['one rupee is missing', entry, { ...wallet, depositBalance: 4 }, false, false],
   [
-    'instant cash counts only when switched on',
+    'instant cash does not count while it is switched off',
     entry,
-    { ...purse, depositBalance: 4, instantCash: 1 },
+    { ...wallet, depositBalance: 4, instantCash: 1 },
     false,
     false,
   ],
-  ['instant cash switched on', entry, { ...purse, depositBalance: 4, instantCash: 1 }, true, true],
   [
-    'paisa that add up',
+    'instant cash counts while it is switched on',
+    entry,
+    { ...wallet, depositBalance: 4, instantCash: 1 },
+    true,
+    true,
+  ],
+  [
+    'sums of paisa have no rounding errors',
     { ...entry, entryValue: 1, bonusAllowed: 0.1 },
-    { ...purse, depositBalance: 0.7, withdrawableBalance: 0.2 },
+    { ...wallet, depositBalance: 0.7, withdrawableBalance: 0.2 },
     false,
     true,
   ],
   [
-    'a free entry',
+    'a free battle needs no balance',
     { ...entry, entryValue: 0 },
-    { ...purse, depositBalance: 0, withdrawableBalance: 0 },
+    { ...wallet, depositBalance: 0, withdrawableBalance: 0 },
     false,
     true,
   ],
   [
-    'discount credits: the server says no',
+    'for discount credits the server decides',
     { ...entry, walletType: WALLET_TYPE.DISCOUNT_CREDITS, isInsufficientFund: true },
-    purse,
+    wallet,
     false,
     false,
   ],
-])('balance: %s', (_, fee, balances, extraCash, expected) => {
+])('sufficient balance: %s', (_, fee, balances, extraCash, expected) => {
   expect(hasSufficientBalance(fee, balances, extraCash)).toBe(expected);
 });
 
@@ -57,20 +63,28 @@ const plain: FaceFacts = {
 };
 
 test.each<[string, Partial<FaceFacts>, string]>([
-  ['a battle', {}, 'standard'],
-  ['no free games left', { freeLimitReached: true, isInstantContest: true }, 'limitReached'],
-  ['an instant contest', { isInstantContest: true }, 'requestInstant'],
+  ['a battle shows its price', {}, 'standard'],
   [
-    'somebody waits in it',
+    'a battle without free games left offers other games',
+    { freeLimitReached: true, isInstantContest: true },
+    'limitReached',
+  ],
+  ['an instant contest offers a match', { isInstantContest: true }, 'requestInstant'],
+  [
+    'an instant contest with a waiting player shows its price',
     { isInstantContest: true, templateStatus: 'Player waiting' },
     'standard',
   ],
-  ['not open yet', { isInstantContest: true, isScheduled: true, isLive: false }, 'standard'],
   [
-    'asked for already',
+    'an instant contest that is not open yet shows its price',
+    { isInstantContest: true, isScheduled: true, isLive: false },
+    'standard',
+  ],
+  [
+    'an instant contest that the player is searching for says so',
     { isInstantContest: true, searchActiveOnCurrentTemplate: true },
     'instantRequested',
   ],
-])('face: %s', (_, change, expected) => {
+])('play button: %s', (_, change, expected) => {
   expect(chooseButtonContent({ ...plain, ...change })).toBe(expected);
 });

@@ -13,15 +13,15 @@ export interface Balances {
 
 interface Entry {
   entryValue: number;
-  /** What of the fee a bonus may pay. */
+  /** Largest part of the fee that may be paid from the bonus. */
   bonusAllowed: number;
   walletType: number;
   isInsufficientFund: boolean;
 }
 
 /**
- * Whether the balance covers the fee. For discount credits, and until the balance is known, the
- * server has said so with the battle.
+ * Returns whether the player can pay the fee. For discount credits, and until the balance is
+ * loaded, relies on `isInsufficientFund`, which the server sends with the battle.
  */
 export function hasSufficientBalance(
   { entryValue, bonusAllowed, walletType, isInsufficientFund }: Entry,
@@ -37,7 +37,7 @@ export function hasSufficientBalance(
   const usableBonus = Math.min(balances.bonusBalance, bonusAllowed);
   const extraCash = extraCashEnabled ? balances.instantCash : 0;
   const cash = balances.depositBalance + balances.withdrawableBalance + extraCash;
-  // In paisa, since sums of rupees miss by a hair.
+  // Compare whole paisa, because sums of rupees have rounding errors.
   return Math.round(cash * 100) >= Math.round((entryValue - usableBonus) * 100);
 }
 
@@ -48,7 +48,10 @@ export interface FaceFacts {
   isInstantContest: boolean;
   enableInstantButton: boolean;
   searchActiveOnCurrentTemplate: boolean;
-  /** Null when the server has none; hosts that don't care pass a text. */
+  /**
+   * The server's status text for the battle, or null. Any text hides the button that requests an
+   * instant match.
+   */
   templateStatus: string | null;
   isScheduled: boolean;
   isLive: boolean;

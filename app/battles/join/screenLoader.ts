@@ -1,6 +1,9 @@
 let showLoader: ((isShown: boolean) => void) | undefined;
 
-/** Lets the checks before a join show the loader of a screen that has one of its own. */
+/**
+ * Shows a screen's own loader during the checks before a join. A screen with a loader registers a
+ * callback, and clears it when it closes.
+ */
 export const LobbyLoaderHandler = {
   registerCallback(callback: (isShown: boolean) => void): void {
     showLoader = callback;

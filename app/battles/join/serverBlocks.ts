@@ -1,3 +1,7 @@
+/**
+ * Two checks before a paid game: whether the player has to complete an identity check because of
+ * the total fees or winnings, and whether the server has blocked the player from paid games.
+ */
 import type { BlockStatus, CumulativeStatus } from '@app/server/api';
 import type { LobbyApiResult } from '@app/server/result';
 import type { EventParameters } from '@kyc/engine/types';
@@ -10,23 +14,30 @@ import { initOstraKycCheck } from '@platform/kyc/kycCheck';
 import { getEnabledOstraFlow } from '@platform/kyc/settings';
 import { KycPopupType } from '@platform/promotions/kycPopup';
 
-/** The one kind of KYC and payment-proof dialogs that joins open. */
+/** Selects the texts of both dialogs. */
 const { PAID_GAMES_BLOCKED } = KycPopupType;
 const POPUP_ROUTE = 'GAME_PLAY';
 
 type BlockDialogKind = 'POPUP_KYC' | 'POPUP_PAYMENT_PROOF';
 
-/** Without its dialog or screen nobody could answer; the server judges the join in any case. */
-const canAsk = (dialog: BlockDialogKind) => findInAreas('dialogs', dialog) !== undefined;
+/**
+ * Returns whether an area provides the dialog. Without it the join continues, because the server
+ * checks the player again anyway.
+ */
+const hasDialog = (dialog: BlockDialogKind) => findInAreas('dialogs', dialog) !== undefined;
 
 interface Entry {
   gameID: number;
-  /** The fee in rupees; both gates let free entries through. */
+  /** The fee in rupees. Both checks let free games pass. */
   entryValue: number;
   setIsLoading: (isLoading: boolean) => void;
 }
 
-/** What the player has paid and won so far may call for an identity check. */
+/**
+ * Returns whether the join may continue. Above the limit for winnings, starts the identity check,
+ * and returns true when the player has completed it. Above the limit for fees, opens a dialog and
+ * returns false.
+ */
 export function checkCumulativeAPIResponse(
   result: LobbyApiResult<CumulativeStatus>,
   entry: Entry,
@@ -37,13 +48,13 @@ export function checkCumulativeAPIResponse(
   }
   if (status.cumulativeWinningKycPopup) {
     const rules = cumulativeRule(status.userTotalWinningAmount);
-    return new Promise((answer) => {
-      void initOstraKycCheck('MIN_PAN', rules, false, () => answer(true)).then(() =>
+    return new Promise((resolve) => {
+      void initOstraKycCheck('MIN_PAN', rules, false, () => resolve(true)).then(() =>
         entry.setIsLoading(false),
       );
     });
   }
-  if (status.cumulativeBuyinKycPopup && canAsk(PlatformModalType.POPUP_KYC)) {
+  if (status.cumulativeBuyinKycPopup && hasDialog(PlatformModalType.POPUP_KYC)) {
     openBuyInDialog(status, entry);
     return false;
   }
@@ -77,7 +88,10 @@ function openBuyInDialog(status: CumulativeStatus, { gameID, entryValue }: Entry
   dispatchAction(updateDialogState({ type: PlatformModalType.POPUP_KYC, data }));
 }
 
-/** A player who is barred from paid games learns what to do about it. */
+/**
+ * Returns whether the join may continue. If the player can end the block, opens a dialog that
+ * explains how.
+ */
 export function handleBlockStatusResponse(
   result: LobbyApiResult<BlockStatus>,
   { entryValue }: Entry,
@@ -87,14 +101,17 @@ export function handleBlockStatusResponse(
     return false;
   }
   const dialog = blockDialogFor(result.data ?? {});
-  if (entryValue && dialog && canAsk(dialog)) {
+  if (entryValue && dialog && hasDialog(dialog)) {
     openBlockDialog(dialog);
     return false;
   }
   return true;
 }
 
-/** A player who can't do anything about the bar goes on: the server refuses him in its own words. */
+/**
+ * Returns the dialog that explains how to end the block. There is none if the player can't do
+ * anything: then the join continues, and the server refuses it with its own message.
+ */
 function blockDialogFor(status: BlockStatus): BlockDialogKind | undefined {
   const { isJoinContestBlocked, showPaymentProof, showJoinContestKyc } = status;
   if (isJoinContestBlocked && showPaymentProof) {

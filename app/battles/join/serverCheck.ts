@@ -11,42 +11,43 @@ import { errorMessage } from '@platform/core/texts/errorMessage';
 import { ShowToast } from '@platform/core/utils/messages';
 
 /**
- * Waits for a result that a press needs before it can go on. Returns `undefined` if the player cancels the
- * press in the meantime (by going back, to another screen, or out of `pressedIn`, the dialog of the
- * pressed button), if the connection to the lobby is lost, or at a sign-out.
+ * Waits for a result that is needed to handle a press on a button. Returns `undefined` if the
+ * connection to the lobby server is lost in the meantime, if the player signs out, or if the player
+ * cancels the press: by pressing back, opening another screen or closing `pressedIn`, the dialog
+ * that contains the button.
  */
-export async function resultWhileOnScreen<Answer>(
-  ask: (shouldContinue: () => boolean) => Promise<Answer>,
+export async function resultWhileOnScreen<Result>(
+  load: (shouldContinue: () => boolean) => Promise<Result>,
   pressedIn = rootStore.getState().modal,
-): Promise<Answer | undefined> {
+): Promise<Result | undefined> {
   const route = currentRoute();
-  let isAwaited = true;
-  let giveUp = () => {};
-  const givenUp = new Promise<undefined>((done) => {
-    giveUp = () => {
-      isAwaited = false;
+  let isNeeded = true;
+  let cancel = () => {};
+  const cancelled = new Promise<undefined>((done) => {
+    cancel = () => {
+      isNeeded = false;
       done(undefined);
     };
   });
   const stops = [
-    onPressCancelled(pressedIn, giveUp),
+    onPressCancelled(pressedIn, cancel),
     uiEventEmitter.on(EM_UI_EVENTS.ON_LOBBY_CONNECTION_LOST, () => {
       ShowToast(errorMessage.internetIssue);
-      giveUp();
+      cancel();
     }),
-    // Nobody hears the answer then.
-    playerLifetime.onEnd(giveUp),
+    playerLifetime.onEnd(cancel),
   ];
-  const answer = await Promise.race([ask(() => isAwaited), givenUp]);
+  const result = await Promise.race([load(() => isNeeded), cancelled]);
   for (const stop of stops) {
     stop();
   }
-  return currentRoute() === route ? answer : undefined;
+  return currentRoute() === route ? result : undefined;
 }
 
 /**
- * Calls `cancel` when the player closes the dialog of the pressed button or, for a button outside of
- * dialogs, presses back. Other dialogs that open and close in the meantime don't cancel the press.
+ * Calls `cancel` when the player closes the dialog of the pressed button or, for a button outside
+ * of dialogs, presses back. Other dialogs that open and close in the meantime don't cancel the
+ * press.
  */
 function onPressCancelled(pressedIn: ModalState, cancel: () => void): () => void {
   const isDialogOpen = () => rootStore.getState().modal.name !== MODAL_TYPE.NONE;
@@ -54,7 +55,7 @@ function onPressCancelled(pressedIn: ModalState, cancel: () => void): () => void
     return onceDialogLeft(cancel);
   }
   const back = onHardwareBack(() => {
-    // The press on back is for the dialog or window.
+    // The back button closes this dialog or window instead.
     if (isDialogOpen() || openWindows.get().count > 0) {
       return false;
     }
@@ -65,16 +66,18 @@ function onPressCancelled(pressedIn: ModalState, cancel: () => void): () => void
 }
 
 /**
- * Creates a check that needs a reply from the server, which `judge` evaluates. Create it at the moment of
- * the press: it remembers in which dialog the button was pressed, if any.
+ * Creates a check for which something has to be loaded first, usually from the server. `evaluate`
+ * gets the result and returns whether the join may continue. Create the check at the moment of the
+ * press, because it saves which dialog is open then: if the player closes that dialog, the press is
+ * cancelled.
  */
 export function createServerCheck<
-  Answer,
+  Result,
   Request extends { setIsLoading(isLoading: boolean): void },
 >(
-  ask: (shouldContinue: () => boolean) => Promise<Answer>,
-  judge: (
-    answer: Answer,
+  load: (shouldContinue: () => boolean) => Promise<Result>,
+  evaluate: (
+    result: Result,
     request: Request,
     shouldContinue: () => boolean,
   ) => boolean | Promise<boolean>,
@@ -82,7 +85,7 @@ export function createServerCheck<
   const pressedIn = rootStore.getState().modal;
   return async (request: Request, shouldContinue: () => boolean): Promise<boolean> => {
     request.setIsLoading(true);
-    const answer = await resultWhileOnScreen(ask, pressedIn);
-    return answer !== undefined && shouldContinue() && judge(answer, request, shouldContinue);
+    const result = await resultWhileOnScreen(load, pressedIn);
+    return result !== undefined && shouldContinue() && evaluate(result, request, shouldContinue);
   };
 }

@@ -19,7 +19,7 @@ const IOS_DIALOG_DELAY_MS = 100;
 
 interface Press {
   tile: Battle;
-  /** Where it was pressed, and what the button showed; the rest of the report is the battle's. */
+  /** Analytics properties of the button. Those of the battle are added later. */
   report: Pick<
     SearchDetails,
     'sufficientBalance' | 'tagType' | 'source' | 'templateStatus' | 'index'
@@ -30,10 +30,17 @@ interface Press {
   setIsLoading: (isLoading: boolean) => void;
 }
 
-/** Where the player is stays out of every report. */
+/**
+ * Returns whether the player's location is known. The analytics of a join contain only this, not
+ * the location.
+ */
 export const hasLocation = () => Boolean(rootStore.getState().authStore.location?.state);
 
-/** Back to the search that runs for this battle, or through the checks to a new one. */
+/**
+ * Handles a press on Play. If the player is already searching for this battle, shows that search
+ * again. Otherwise runs the checks and then opens the search screen. Contests may need a
+ * confirmation first.
+ */
 export function startSearch(press: Press): void {
   const { tile, report } = press;
   const { battleID: battleId, gameID } = tile;
@@ -51,7 +58,7 @@ export function startSearch(press: Press): void {
     isTimedTable: tile.isScheduled,
     ...report,
   };
-  const click = {
+  const clickDetails = {
     ...details,
     locationInfoPresent: hasLocation(),
     isContest,
@@ -59,8 +66,8 @@ export function startSearch(press: Press): void {
     searchActiveOnCurrentTemplate,
     isRecommended: tile.isRecommended,
   };
-  mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_JOIN_CLICK, click);
-  cleverTapEvent(CleverTapEvents.CASUAL_BATTLE_JOIN_CLICK, click);
+  mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_JOIN_CLICK, clickDetails);
+  cleverTapEvent(CleverTapEvents.CASUAL_BATTLE_JOIN_CLICK, clickDetails);
   press.onStartSearch?.();
   if (searchActiveOnCurrentTemplate) {
     resetToScreen(ROUTE_NAMES.GameSearch, { battleId, gameID, callJoinApi: false });
@@ -92,14 +99,14 @@ function toCheckRequest(
         mixpanelEvent(MixpanelEvents.LOCATION_FETCHED, { ...outcome, location: hasLocation() });
       } else {
         const { templateStatus, index } = report;
-        const short = { gameID, entryValue, battleId, templateStatus, index };
-        mixpanelEvent(MixpanelEvents.GAME_INSUFFICIENT_BALANCE_POPUP, short);
+        const battleDetails = { gameID, entryValue, battleId, templateStatus, index };
+        mixpanelEvent(MixpanelEvents.GAME_INSUFFICIENT_BALANCE_POPUP, battleDetails);
       }
     },
   };
 }
 
-/** Opens the search; a first-time player reads the rules on the way. */
+/** Opens the search screen, or first the rules of the game if the player has not seen them yet. */
 function openSearch(details: SearchDetails, isContest: boolean): void {
   sendAction(GLOBAL_ACTIONS.CLEAR_MODAL);
   mixpanelEvent(MixpanelEvents.LOCATION_PREV_CHECK_DEV, { location: hasLocation() });
@@ -116,10 +123,10 @@ function openSearch(details: SearchDetails, isContest: boolean): void {
   }
   reportSearch({ ...details }, { fromPage: details.source, isContest });
   const { battleId, gameID } = details;
-  const open = () => resetToScreen(ROUTE_NAMES.GameSearch, { battleId, gameID });
+  const openScreen = () => resetToScreen(ROUTE_NAMES.GameSearch, { battleId, gameID });
   if (isIos()) {
-    setTimeout(open, IOS_DIALOG_DELAY_MS);
+    setTimeout(openScreen, IOS_DIALOG_DELAY_MS);
   } else {
-    open();
+    openScreen();
   }
 }

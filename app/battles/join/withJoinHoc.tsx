@@ -8,7 +8,10 @@ export interface JoinControlProps {
   runChecksBeforeJoin: ReturnType<typeof createJoinChecks>;
 }
 
-/** Hands a join control the checks before a join, and draws the location check beside it. */
+/**
+ * Gives a button the function that runs the checks before a join, and renders the location check
+ * for it.
+ */
 export function withJoinHoc<Props extends object>(
   Control: ComponentType<Props & JoinControlProps>,
 ) {

@@ -14,7 +14,7 @@ interface Props {
   themeColor?: string;
 }
 
-/** Which game of a league this is, and what the league is played for. */
+/** Shows "Game 2/5" and the prize pool while the player plays for a league. */
 export function LeaderboardTopRowInfo({
   leaderboardInfo,
   totalMatches,

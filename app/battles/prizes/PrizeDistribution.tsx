@@ -20,7 +20,7 @@ interface Props {
   battleRewardType?: number;
 }
 
-/** The prize pool; a press shows what each position wins. */
+/** Shows the prize pool. A press expands the prizes of all positions. */
 export function PrizeDistribution({ prizeDetails, battleRewardType }: Props) {
   const [isExpanded, setExpanded] = useState(false);
   const prizePool = prizeDetails.reduce((sum, { prizeAwarded }) => sum + Number(prizeAwarded), 0);

@@ -5,6 +5,6 @@ test.each([
   ['₹1,50,000 Cash', 150000],
   ['12.5', 12.5],
   ['3 Credits', 3],
-])('%s is worth %d', (prize, amount) => {
+])('the prize amount in "%s" is %d', (prize, amount) => {
   expect(prizeAmountIn(prize)).toBe(amount);
 });

@@ -16,11 +16,13 @@ interface BattleTimerProps {
   isLive: boolean;
   whenBattleStarts?: () => void;
   whenBattleEnds?: () => void;
-  /** On the dark card of a contest everything is white. */
+  /** Shows text and icon in white, for the dark card of a contest. */
   isContest?: boolean;
 }
 
-/** "Starts in 02h 15m" on the card of a scheduled battle, "Ends in …" once it runs. */
+/**
+ * Countdown on the card of a scheduled battle: "Starts in 02h 15m", or "Ends in …" after the start.
+ */
 export function BattleTimer({
   battleId,
   isLive,
@@ -29,10 +31,11 @@ export function BattleTimer({
   isContest = false,
 }: BattleTimerProps) {
   const battle = useAppSelector(({ cashGame }) => cashGame.battles[battleId]);
-  const isAwaited = useAppSelector(
+  const hasReminder = useAppSelector(
     ({ gameReminders }) => gameReminders.reminders.battle?.[battleId] ?? false,
   );
-  // Measured anew for each list and at the start; in between the countdown runs by itself.
+  // Only the start value. `CountDown` counts on its own until the battle starts or a new list
+  // arrives.
   const secondsLeft = useMemo(() => {
     if (!battle) {
       return 0;
@@ -42,7 +45,7 @@ export function BattleTimer({
 
   const start = () => {
     whenBattleStarts?.();
-    if (isAwaited) {
+    if (hasReminder) {
       clearBattleReminderAction(battleId);
     }
   };

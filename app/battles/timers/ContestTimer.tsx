@@ -22,7 +22,10 @@ interface ContestTimerProps {
   onTimerEnd?: () => void;
 }
 
-/** How long a contest can still be entered; says at once whether it can. */
+/**
+ * Countdown until a contest closes for new players. When it appears, it also calls `onTimerStart`
+ * if the contest is open, or `onTimerEnd` if not.
+ */
 export function ContestTimer({
   battleId,
   fontSize,
@@ -39,10 +42,12 @@ export function ContestTimer({
       status: contest?.status,
     };
   });
-  const tell = useEffectEvent((isOpen: boolean) => (isOpen ? onTimerStart : onTimerEnd)?.());
+  const notifyParent = useEffectEvent((isOpen: boolean) =>
+    (isOpen ? onTimerStart : onTimerEnd)?.(),
+  );
   useEffect(() => {
     const now = TimeSyncUtil.getCurrentTime();
-    tell(status === CONTEST_STATUS.CREATED && Number(startTime) <= now && now < endTime);
+    notifyParent(status === CONTEST_STATUS.CREATED && Number(startTime) <= now && now < endTime);
   }, [startTime, endTime, status]);
   return (
     <SimpleCountDown
@@ -55,7 +60,7 @@ export function ContestTimer({
   );
 }
 
-/** On a pooling contest's card: its name, or the time left while it can be entered. */
+/** Tag on the card of a pooling contest: the time until it closes, or its name if it isn't open. */
 export function ContestTagTimer({ battleId }: { battleId: number }) {
   const [isLive, setLive] = useState(false);
   return (

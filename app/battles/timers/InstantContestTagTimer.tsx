@@ -22,7 +22,10 @@ interface TagProps {
   whenBattleEnds?: () => void;
 }
 
-/** Where an instant contest stands: the player's own search, the server's word, or its schedule. */
+/**
+ * Tag on the card of an instant contest. Shows the remaining time of the player's own search,
+ * otherwise the server's status text, otherwise the schedule.
+ */
 export function InstantContestTagTimer({ battleId, isLive, isScheduled, ...battle }: TagProps) {
   const [isCounting, setCounting] = useState(false);
   const { searchActiveOnCurrentTemplate, endTs, status } = useShallowSelector((state) => ({
@@ -73,9 +76,11 @@ function InstantContestTimer({
   onTimerEnd,
 }: TimerProps) {
   const endTime = Number(endTs);
-  const tell = useEffectEvent((isRunning: boolean) => (isRunning ? onTimerStart : onTimerEnd)());
+  const notifyParent = useEffectEvent((isRunning: boolean) =>
+    (isRunning ? onTimerStart : onTimerEnd)(),
+  );
   useEffect(() => {
-    tell(searchActiveOnCurrentTemplate && TimeSyncUtil.getCurrentTime() < endTime);
+    notifyParent(searchActiveOnCurrentTemplate && TimeSyncUtil.getCurrentTime() < endTime);
   }, [endTime, searchActiveOnCurrentTemplate]);
   return (
     <SimpleCountDown

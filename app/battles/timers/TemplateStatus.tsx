@@ -9,7 +9,7 @@ import { StyleSheet, View } from 'react-native';
 
 const ARROW_HEIGHT = normalize(14);
 
-/** A yellow tag with a glint that runs over it. */
+/** Tag with the status text that the server has sent for a battle. */
 export function TemplateStatus({ status }: { status: string }) {
   return (
     <View style={styles.tag}>

@@ -10,7 +10,7 @@ import { StyleSheet, View } from 'react-native';
 import { MixpanelEvents } from '../events';
 import { LOGS_TYPE } from '../vocabulary';
 
-/** Shows the one dialog that is open over the table. */
+/** Shows the open dialog of the game table. */
 export function TableDialogHost() {
   const { name: type, info } = useAppSelector(({ gameTableModal }) => gameTableModal);
   const component = useDialogComponent<TableDialogProps>('tableDialogs', type);
@@ -19,7 +19,7 @@ export function TableDialogHost() {
     Logger.write(LOGS_TYPE.GT_MODAL, type, 'INFO', info);
   }, [type, info]);
 
-  // A dialog that ends late, as after an answer of the server, leaves the next one alone.
+  // Checks the type, because a dialog may call this late, when the next dialog is already open.
   const close = useCallback(() => {
     if (rootStore.getState().gameTableModal.name === type) {
       updateGameTableModal(GAME_TABLE_MODAL.NONE);

@@ -6,13 +6,13 @@ import { SheetClose } from './SheetClose';
 
 interface Props {
   onClose: () => void;
-  /** While false, neither the cross nor a press beside the sheet closes it. */
+  /** While false, the close button is hidden, and a press outside the sheet does nothing. */
   isClosable?: boolean;
   sheetStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** A sheet with a cross above its corner. */
+/** Bottom sheet with a close button above its corner. */
 export function ClosableSheet({ onClose, isClosable = true, sheetStyle, children }: Props) {
   return (
     <GTPopupModal

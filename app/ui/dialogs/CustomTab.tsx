@@ -9,7 +9,7 @@ export interface TabTitle {
 interface Props<Title extends TabTitle> {
   tabTitles: readonly Title[];
   selectedTabIndex: number;
-  /** Draws one tab; the row itself only lays them out. */
+  /** Renders the content of one tab. */
   TabItem: ComponentType<{ item: Title; selectedIndex: number; index: number }>;
   containerStyle?: StyleProp<ViewStyle>;
   onTabSelected: (index: number, item: Title) => void;

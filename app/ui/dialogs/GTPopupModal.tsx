@@ -6,7 +6,7 @@ interface GTPopupModalProps extends Omit<ModalContainerProps, 'containerStyle'> 
   columnStyle?: StyleProp<ViewStyle>;
 }
 
-/** The sheet on which the table's dialogs are drawn. */
+/** Bottom sheet in the colours of the game table. */
 export function GTPopupModal({ columnStyle, backdropOpacity = 0.5, ...frame }: GTPopupModalProps) {
   return (
     <ModalContainer

@@ -18,15 +18,15 @@ interface Props {
   descStyle?: StyleProp<TextStyle>;
   imageSource?: PictureSource;
   imageTint?: string;
-  /** In place of the picture. */
+  /** Replaces the image. */
   imageView?: ReactNode;
   isDarkTheme?: boolean;
   showCloseBtn?: boolean;
   onCloseBtnClick?: () => void;
   handleBackdropPress?: () => void;
   /**
-   * The back button does nothing while the sheet stands. Off in dialogs of the lobby, whose
-   * `area.ts` says what it does.
+   * Ignores the back button. Set this to false in lobby dialogs, for which `LobbyDialogHost`
+   * handles the back button.
    */
   blockHardwareBack?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
@@ -34,7 +34,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The sheet of the league's dialogs: a sign, what has happened, and the ways on. */
+/** Bottom sheet with an image, a title and a description. The buttons are its children. */
 export function LeaderboardPopup({
   title,
   titleStyle,
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: normalize(10),
     backgroundColor: COLORS.White,
   },
-  // Long titles need a little more than the sheet's margins leave them.
+  // Long titles need some of the sheet's padding.
   title: {
     marginTop: normalize(24),
     marginBottom: normalize(5),

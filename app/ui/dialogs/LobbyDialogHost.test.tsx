@@ -43,7 +43,7 @@ join({
   lobbyDialogsOnBack: { VIDEO_MODAL: 'ignored', LEADERBOARD_ENDED: 'leavesSearch' },
 });
 
-test('the last dialog opened is shown, and back closes it', async () => {
+test('the open dialog is shown until the back button closes it', async () => {
   expect(pressBack()).toBe(false);
   act(() => updateDialogAction(MODAL_TYPE.LOW_BALANCE, { entryValue: 5 }));
   await screen.findByText('short by ₹5');
@@ -52,24 +52,24 @@ test('the last dialog opened is shown, and back closes it', async () => {
   expect(pressBack()).toBe(false);
 });
 
-test('a dialog without a component leaves back to the screen and other dialogs their turn', () => {
-  const report = jest.spyOn(console, 'error').mockImplementation();
+test('a dialog without a component blocks neither the back button nor other dialogs', () => {
+  const logError = jest.spyOn(console, 'error').mockImplementation();
   act(() => updateDialogAction(MODAL_TYPE.VIDEO_MODAL));
   expect(isDialogOpen()).toBe(true);
   act(() => updateDialogAction(MODAL_TYPE.SORT_CASH_GAMES, { currentSort: 0, sortState() {} }));
   expect([pressBack(), isDialogOpen()]).toEqual([false, false]);
-  expect(report).toHaveBeenCalledWith(expect.stringContaining('SORT_CASH_GAMES'));
-  report.mockRestore();
+  expect(logError).toHaveBeenCalledWith(expect.stringContaining('SORT_CASH_GAMES'));
+  logError.mockRestore();
 });
 
-test('a video stays, and no screen behind it hears of the press', async () => {
+test('the back button neither closes a video nor reaches the screen behind it', async () => {
   act(() => updateDialogAction(MODAL_TYPE.VIDEO_MODAL));
   await screen.findByText('video');
   act(() => expect(pressBack()).toBe(true));
   screen.getByText('video');
 });
 
-test('back leaves a search that found nobody together with the dialog that says so', async () => {
+test('the back button closes a dialog about an ended search, and also reaches the search screen', async () => {
   act(() => updateDialogAction(MODAL_TYPE.LEADERBOARD_ENDED, {}));
   await screen.findByText('league has ended');
   act(() => expect(pressBack()).toBe(false));

@@ -10,7 +10,7 @@ import { useCallback, useEffect } from 'react';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { useDialogComponent } from './useDialogComponent';
 
-/** Shows the one lobby dialog that is open, above every screen. */
+/** Shows the open lobby dialog above every screen, and handles the back button for it. */
 export function LobbyDialogHost() {
   const { name: type, info } = useAppSelector(({ modal }) => modal);
   const component = useDialogComponent<LobbyDialogProps>('lobbyDialogs', type);
@@ -28,7 +28,7 @@ interface OpenDialogProps {
 }
 
 function OpenDialog({ type, component, info = {} }: OpenDialogProps) {
-  // A dialog that ends late, as after an answer of the server, leaves the next one alone.
+  // Checks the type, because a dialog may call this late, when the next dialog is already open.
   const close = useCallback(() => {
     if (rootStore.getState().modal.name === type) {
       updateDialogAction(MODAL_TYPE.NONE, {});

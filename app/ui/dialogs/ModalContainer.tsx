@@ -10,10 +10,10 @@ import { sheetEdge } from './sheetEdge';
 export interface ModalContainerProps {
   children?: ReactNode;
   isVisible?: boolean;
-  /** Of several popups the highest is seen. */
+  /** Of several open dialogs, only those with the highest priority are visible. */
   priority?: number;
   hasClose?: boolean;
-  /** The close button is pinned to the corner; otherwise it stands above the sheet. */
+  /** Puts the close button into the screen's upper right corner instead of above the sheet. */
   isAbsolute?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   onClose?: () => void;
@@ -23,7 +23,7 @@ export interface ModalContainerProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The sheet that most dialogs of the lobby are drawn on. */
+/** Bottom sheet above a dimmed background. */
 export function ModalContainer({
   children,
   isVisible,

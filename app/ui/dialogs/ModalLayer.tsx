@@ -22,7 +22,7 @@ export interface ModalLayerProps {
   children?: ReactNode;
   backdropOpacity: number;
   onBackdropPress?: () => void;
-  /** In place of rising from below. */
+  /** Replaces the animation from the bottom of the screen. */
   animationIn?: ModalAnimation;
   style?: StyleProp<ViewStyle>;
 }
@@ -30,7 +30,7 @@ export interface ModalLayerProps {
 const ENTRY_MS = 250;
 const EXIT_MS = 150;
 
-/** Dims what is behind while a dialog rises from below; touches on the dialog never reach what is behind. */
+/** Covers the screen with a dimmed background, above which the dialog slides in from the bottom. */
 export function ModalLayer({
   children,
   backdropOpacity,
@@ -42,21 +42,21 @@ export function ModalLayer({
   useEffect(() => {
     progress.set(withTiming(1, { duration: ENTRY_MS, easing: Easing.out(Easing.cubic) }));
   }, [progress]);
-  const arriving = useAnimatedStyle(() => {
-    const part = progress.get();
+  const entryStyle = useAnimatedStyle(() => {
+    const progressNow = progress.get();
     if (!animationIn) {
-      return { transform: [{ translateY: (1 - part) * SCREEN_HEIGHT }] };
+      return { transform: [{ translateY: (1 - progressNow) * SCREEN_HEIGHT }] };
     }
     const { from, to } = animationIn;
     return {
-      opacity: interpolate(part, [0, 1], [from.opacity, to.opacity]),
-      transform: [{ scale: interpolate(part, [0, 1], [from.scale, to.scale]) }],
+      opacity: interpolate(progressNow, [0, 1], [from.opacity, to.opacity]),
+      transform: [{ scale: interpolate(progressNow, [0, 1], [from.scale, to.scale]) }],
     };
   });
-  const dimming = useAnimatedStyle(() => ({ opacity: progress.get() * backdropOpacity }));
+  const backdropStyle = useAnimatedStyle(() => ({ opacity: progress.get() * backdropOpacity }));
   return (
     <Animated.View exiting={FadeOut.duration(EXIT_MS)} style={styles.layer}>
-      <Animated.View style={[styles.backdrop, dimming]} />
+      <Animated.View style={[styles.backdrop, backdropStyle]} />
       {onBackdropPress && (
         <Pressable
           accessibilityLabel="Close"
@@ -67,9 +67,9 @@ export function ModalLayer({
       )}
       <Animated.View
         accessibilityViewIsModal
-        // Not in the style: browsers drop it there from what moves.
+        // Not in `style`, because browsers ignore it there for animated views.
         pointerEvents="box-none"
-        style={[StyleSheet.absoluteFill, arriving]}
+        style={[StyleSheet.absoluteFill, entryStyle]}
       >
         <KeyboardAvoidingView behavior="padding" style={styles.clear}>
           <View style={[styles.fill, style]}>{children}</View>

@@ -11,7 +11,7 @@ import { COLORS, DEFAULT_GAME_TABLE_THEME } from '../theme';
 import { sheetEdge } from './sheetEdge';
 
 interface Props {
-  /** Without it a press beside the sheet does nothing. */
+  /** Called at a press outside the sheet. */
   onClose?: () => void;
   isVisible?: boolean;
   imageSource?: PictureSource;
@@ -23,7 +23,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Says what is wrong, what it means for the buy-in, and offers the way on below. */
+/** Bottom sheet about a problem with the connection or a match. The buttons are its children. */
 export function NetworkHandlingPopup({
   onClose,
   isVisible = true,

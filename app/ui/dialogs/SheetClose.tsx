@@ -9,7 +9,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** A cross above the right corner of a sheet. */
+/** Close button above the right corner of a bottom sheet. */
 export function SheetClose({ label = 'Close', onPress }: Props) {
   return (
     <TouchableView accessibilityLabel={label} onPress={onPress} style={styles.close}>

@@ -24,7 +24,7 @@ interface Look {
 }
 
 interface BarProps<Title extends TabTitle> {
-  /** Each title once. */
+  /** Titles have to be unique. */
   tabTitles: readonly Title[];
   selectedTabIndex: number;
   onTabSelected: (index: number, item: Title) => void;
@@ -37,7 +37,9 @@ type TabProps<Title, Details> = {
   index: number;
 };
 
-/** Hands a bar's look on to its tabs, which `CustomTab` draws by their records alone. */
+/**
+ * Copies the colours and sizes into each title, because `CustomTab` passes nothing else to a tab.
+ */
 function withLook<Title extends TabTitle, Details extends Look>(
   { tabTitles, selectedTabIndex, onTabSelected, containerStyle }: BarProps<Title>,
   look: Details,
@@ -71,7 +73,7 @@ interface PlainLook extends Look {
   selectedFontSize?: number;
   tabHeight?: number;
   marginRight?: number;
-  /** Of the picture on the selected tab. */
+  /** Colour of the image while its tab is selected. */
   titleImageColor?: string;
   tabStyle?: StyleProp<ViewStyle>;
   tabFontStyle?: StyleProp<TextStyle>;
@@ -106,7 +108,7 @@ function PlainTab({ item, selectedIndex, index }: TabProps<PlainTitle, PlainLook
   );
 }
 
-/** A bar of tabs with one word each, and a picture where there is one. */
+/** Row of tabs with a title and an optional image. */
 export function Tabs<Title extends PlainTitle>(props: BarProps<Title> & PlainLook) {
   return <CustomTab {...withLook(props, props)} TabItem={PlainTab} />;
 }
@@ -137,7 +139,7 @@ function PairTab({ item, selectedIndex, index }: TabProps<PairTitle, PairLook>) 
   );
 }
 
-/** A bar of tabs with two words each. */
+/** Row of tabs with a title and a short description. */
 export function TabsTwoWord<Title extends PairTitle>(props: BarProps<Title> & PairLook) {
   return <CustomTab {...withLook(props, props)} TabItem={PairTab} />;
 }

@@ -4,25 +4,28 @@ import { rootStore } from '@app/store/rootStore';
 import { createOnScreenCheck, navigationRef } from '@device/screen/navigation';
 import { countNewScreen } from '@platform/core/dialogQueue';
 
-/** Whether the dialog with this `info` is open: a sheet still takes presses while it leaves. */
+/**
+ * Returns whether the dialog that was opened with this `info` is still open. During its exit
+ * animation it no longer is, but its buttons can still be pressed.
+ */
 export const isStillOpen = (info: object | undefined): boolean =>
   rootStore.getState().modal.info === info;
 
 /**
- * Tells once that the player has left the lobby's dialog that is open now: by its buttons or the back
- * button, for another dialog or screen, or by signing out. Answers how to stop listening.
+ * Calls `listener` once, when the lobby dialog that is open now closes, is replaced by another one,
+ * or the player opens another screen. The returned function cancels this.
  */
-export function onceDialogLeft(hear: () => void): () => void {
+export function onceDialogLeft(listener: () => void): () => void {
   const { info } = rootStore.getState().modal;
-  const isHere = createOnScreenCheck();
-  const look = () => {
-    if (!isStillOpen(info) || !isHere()) {
+  const isOnScreen = createOnScreenCheck();
+  const checkDialog = () => {
+    if (!isStillOpen(info) || !isOnScreen()) {
       stop();
-      hear();
+      listener();
     }
   };
-  const stopStore = rootStore.subscribe(look);
-  const stopScreen = navigationRef.addListener('state', look);
+  const stopStore = rootStore.subscribe(checkDialog);
+  const stopScreen = navigationRef.addListener('state', checkDialog);
   function stop(): void {
     stopStore();
     stopScreen();
@@ -31,21 +34,23 @@ export function onceDialogLeft(hear: () => void): () => void {
 }
 
 /**
- * Opens a dialog that asks something. It stays when it has been answered, so that the next question can
- * take its place; whatever ends it before is answered with `undefined`.
+ * Opens a dialog that asks the player a question, and resolves with the choice, or with undefined
+ * if the dialog closes without one. `createInfo` gets the function that the dialog has to call with
+ * the choice. After a choice the dialog stays open: the caller has to close it or to open the next
+ * one.
  */
-export function openQuestion<Kind extends keyof LobbyDialogs, Answer>(
+export function openQuestion<Kind extends keyof LobbyDialogs, Choice>(
   name: Kind,
-  infoWith: (answer: (given: Answer) => void) => LobbyDialogs[Kind] & object,
-): Promise<Answer | undefined> {
-  return new Promise((answer) => {
-    const info = infoWith(answer);
+  createInfo: (resolve: (choice: Choice) => void) => LobbyDialogs[Kind] & object,
+): Promise<Choice | undefined> {
+  return new Promise((resolve) => {
+    const info = createInfo(resolve);
     updateDialogAction<keyof LobbyDialogs>(name, info);
-    // It may take the place of another one, under a finger that taps once more.
+    // Blocks the second tap of a double tap, because this dialog may replace another one.
     countNewScreen();
     onceDialogLeft(() => {
-      answer(undefined);
-      // On another screen it would ask for what nobody waits for.
+      resolve(undefined);
+      // Still open: the player has opened another screen, where the question makes no sense.
       if (isStillOpen(info)) {
         updateDialogAction(MODAL_TYPE.NONE, {});
       }

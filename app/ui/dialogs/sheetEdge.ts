@@ -2,7 +2,7 @@ import { normalize } from '@platform/core/screen';
 import type { ViewStyle } from 'react-native';
 import { COLORS } from '../theme';
 
-/** The upper edge of every sheet that rises from below. */
+/** Upper edge of the bottom sheets. */
 export const sheetEdge: ViewStyle = {
   borderTopLeftRadius: normalize(10),
   borderTopRightRadius: normalize(10),

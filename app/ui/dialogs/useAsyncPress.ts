@@ -2,24 +2,25 @@ import { useRef, useState } from 'react';
 import { isStillOpen } from './question';
 
 /**
- * For a button whose answer has to be looked up first. The dialog stays meanwhile, and can be closed;
- * the button shows that it works, and takes no second press.
+ * Handles presses on a dialog's button that starts a slow `action`, such as a server call. Returns
+ * whether the action is running, and the handler for `onPress`. Ignores presses while the action is
+ * running or after the dialog with this `info` has closed.
  */
 export function useAsyncPress(
   info: object,
-  answer: () => unknown,
-): [isAnswering: boolean, press: () => Promise<void>] {
-  const [isAnswering, setIsAnswering] = useState(false);
-  const isTaken = useRef(false);
+  action: () => unknown,
+): [isRunning: boolean, press: () => Promise<void>] {
+  const [isRunning, setIsRunning] = useState(false);
+  const isBusy = useRef(false);
   const press = async () => {
-    if (isTaken.current || !isStillOpen(info)) {
+    if (isBusy.current || !isStillOpen(info)) {
       return;
     }
-    isTaken.current = true;
-    setIsAnswering(true);
-    await answer();
-    isTaken.current = false;
-    setIsAnswering(false);
+    isBusy.current = true;
+    setIsRunning(true);
+    await action();
+    isBusy.current = false;
+    setIsRunning(false);
   };
-  return [isAnswering, press];
+  return [isRunning, press];
 }

@@ -7,8 +7,8 @@ import { useEffect } from 'react';
 const NO_DIALOG: readonly string[] = [MODAL_TYPE.NONE, GAME_TABLE_MODAL.NONE];
 
 /**
- * Returns the component of the open dialog, if there is one. A dialog without a component isn't on the
- * screen, so it doesn't hold up dialogs that open automatically.
+ * Returns the component of the open dialog, if there is one. A dialog without a component isn't on
+ * the screen, so it doesn't hold up dialogs that open automatically.
  */
 export function useDialogComponent<Props>(
   dialogs: 'lobbyDialogs' | 'tableDialogs',

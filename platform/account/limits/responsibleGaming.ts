@@ -1,3 +1,12 @@
+/**
+ * Limits that players set for themselves: hours of play per day, and deposits per day and month.
+ * Above a limit the player sees a notice, but can go on playing. The limits are saved only on the
+ * phone. At present nothing in the app sets them or calls `handleAddCashLimitReachedPopups`.
+ *
+ * Play time is the time in which the app is in the foreground. `totalPlayTime` contains today's
+ * time until `lastTimeStamp`, when the app was last opened or closed. If the app is open, the time
+ * since then is added. If it was already open at midnight, today's time starts at midnight.
+ */
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType, RESPONSIBLE_GAMING } from '@platform/core/constants';
 import { queueDialog } from '@platform/core/dialogQueue';
@@ -8,27 +17,27 @@ import { EventCategory } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { ResponsibleGamingEvents } from '../events';
 
-const MINUTE = getTimeScale('min');
-const HOUR = getTimeScale('hrs');
-/** Milliseconds until a notice comes up, so that it doesn't fall into a change of screens. */
-const NOTICE_DELAY = 1000;
+const MINUTE_MS = getTimeScale('min');
+const HOUR_MS = getTimeScale('hrs');
+/** Delay before a notice opens, so that a change of screens has finished. */
+const NOTICE_DELAY_MS = 1000;
 
 type TimeLimit = NonNullable<ResponsibleGamingData['timeLimit']>;
 type AddCashLimit = NonNullable<ResponsibleGamingData['addCashLimit']>;
 
 const midnightBefore = (now: number) => new Date(now).setHours(0, 0, 0, 0);
 
-/** A record of tomorrow is today's too: somebody has turned the clock back. */
+/** A time in the future counts as today, because the phone's clock may have been set back. */
 const isFromEarlierDay = ({ lastTimeStamp = 0 }: TimeLimit, now: number) =>
   lastTimeStamp < midnightBefore(now);
 
-/** Since midnight in whole minutes, less one. */
+/** Returns the milliseconds since midnight, in whole minutes and less one minute. */
 function playedSinceMidnight(now: number): number {
   const time = new Date(now);
-  return time.getHours() * HOUR + (time.getMinutes() - 1) * MINUTE;
+  return time.getHours() * HOUR_MS + (time.getMinutes() - 1) * MINUTE_MS;
 }
 
-/** The app comes to the front. */
+/** Returns the new record when the app comes to the foreground. */
 export function startStretch(limit: TimeLimit, now: number): TimeLimit {
   const isNewDay = isFromEarlierDay(limit, now);
   return {
@@ -38,7 +47,7 @@ export function startStretch(limit: TimeLimit, now: number): TimeLimit {
   };
 }
 
-/** The app goes to the back: what was played counts for today. */
+/** Returns the new record when the app goes to the background. */
 export function endStretch(limit: TimeLimit, now: number): TimeLimit {
   const { totalPlayTime = 0, lastTimeStamp = 0 } = limit;
   return isFromEarlierDay(limit, now)
@@ -55,7 +64,7 @@ export function endStretch(limit: TimeLimit, now: number): TimeLimit {
       };
 }
 
-/** How long somebody has played today who is playing now, and what is to be kept of it. */
+/** Returns today's play time while the app is in the foreground, and the record to save. */
 export function countToday(limit: TimeLimit, now: number): { played: number; limit: TimeLimit } {
   if (!isFromEarlierDay(limit, now)) {
     const { totalPlayTime = 0, lastTimeStamp = 0 } = limit;
@@ -73,35 +82,38 @@ export function countToday(limit: TimeLimit, now: number): { played: number; lim
   };
 }
 
-let lastWork: Promise<unknown> = Promise.resolve();
+let lastTask: Promise<unknown> = Promise.resolve();
 
-/** One reads what the other has written: each changes a part of the same record. */
-function inOrder<Value>(work: () => Promise<Value>): Promise<Value> {
-  const result = lastWork.then(work);
-  lastWork = result.catch(() => {});
+/**
+ * Runs tasks one after the other, because each reads the saved record, changes a part and saves it
+ * again.
+ */
+function runInOrder<Value>(task: () => Promise<Value>): Promise<Value> {
+  const result = lastTask.then(task);
+  lastTask = result.catch(() => {});
   return result;
 }
 
-const read = async () => (await AsyncStorageProvider.getResponsibleGamingData()) ?? {};
+const loadRecord = async () => (await AsyncStorageProvider.getResponsibleGamingData()) ?? {};
 
 async function changeTimeLimit(change: (limit: TimeLimit) => TimeLimit): Promise<void> {
-  const record = await read();
+  const record = await loadRecord();
   await AsyncStorageProvider.setResponsibleGamingData({
     ...record,
     timeLimit: change(record.timeLimit ?? {}),
   });
 }
 
-function account(change: (limit: TimeLimit, now: number) => TimeLimit): Promise<void> {
-  return inOrder(async () => {
-    if ((await read()).timeLimit?.limit) {
+function updatePlayTime(change: (limit: TimeLimit, now: number) => TimeLimit): Promise<void> {
+  return runInOrder(async () => {
+    if ((await loadRecord()).timeLimit?.limit) {
       await changeTimeLimit((limit) => change(limit, Date.now()));
     }
   }).catch(() => {});
 }
 
-function later(work: () => void): void {
-  setTimeout(work, NOTICE_DELAY);
+function afterNoticeDelay(task: () => void): void {
+  setTimeout(task, NOTICE_DELAY_MS);
 }
 
 function showTimeLimit(limit: number): void {
@@ -116,13 +128,15 @@ async function checkTimeLimitReached(record: ResponsibleGamingData): Promise<boo
   }
   const { played, limit } = countToday(timeLimit, Date.now());
   await AsyncStorageProvider.setResponsibleGamingData({ ...record, timeLimit: limit });
-  return played > timeLimit.limit * HOUR && !limit.isDailyLimitReachedPopUpShown;
+  return played > timeLimit.limit * HOUR_MS && !limit.isDailyLimitReachedPopUpShown;
 }
 
 async function handleAddCashLimitReachedPopups(): Promise<void> {
-  const record = await read();
+  const record = await loadRecord();
   const { addCashLimit = {} } = record;
-  const period = (['daily', 'monthly'] as const).find((each) => isPassed(addCashLimit, each));
+  const period = (['daily', 'monthly'] as const).find((each) =>
+    isLimitExceeded(addCashLimit, each),
+  );
   if (!period) {
     return;
   }
@@ -137,7 +151,7 @@ async function handleAddCashLimitReachedPopups(): Promise<void> {
     },
   );
   const limit = addCashLimit[`${period}Limit`]?.limit ?? 0;
-  later(() => {
+  afterNoticeDelay(() => {
     const data = { isDaily, limit };
     dispatchAction(updateDialogState({ type: PlatformModalType.ADD_CASH_LIMIT_REACHED, data }));
   });
@@ -148,31 +162,31 @@ async function handleAddCashLimitReachedPopups(): Promise<void> {
   });
 }
 
-function isPassed(limits: AddCashLimit, period: 'daily' | 'monthly'): boolean {
+function isLimitExceeded(limits: AddCashLimit, period: 'daily' | 'monthly'): boolean {
   const limit = limits[`${period}Limit`]?.limit ?? 0;
   const amount = limits[`${period}AddCashAmount`]?.amount ?? 0;
   return limit > 0 && amount > limit && !limits[`${period}AddCashPopupShown`]?.isShown;
 }
 
-/** The limits that a player has set himself, for play time and deposits; they live on the phone. */
 export const ResponsibleGamingProvider = {
-  timerStarts: () => account(startStretch),
-  timerEnds: () => account(endStretch),
+  timerStarts: () => updatePlayTime(startStretch),
+  timerEnds: () => updatePlayTime(endStretch),
   checkTimeLimitReached,
 
   /**
-   * Tells who has played longer than he wanted to, until he has taken note of it. Answers how to call
-   * the notice off, for when he goes on to a game before it has come.
+   * Shows a notice if the player has reached the daily time limit, unless the player has already
+   * confirmed one today. The returned function cancels a notice that has not opened yet, for
+   * example before a game.
    */
   handleTimeLimitReachedPopUp(): () => void {
-    let isWanted = true;
-    later(() => {
-      void inOrder(async () => {
-        const record = await read();
+    let shouldShow = true;
+    afterNoticeDelay(() => {
+      void runInOrder(async () => {
+        const record = await loadRecord();
         if (await checkTimeLimitReached(record)) {
-          later(() =>
+          afterNoticeDelay(() =>
             queueDialog(() => {
-              if (isWanted) {
+              if (shouldShow) {
                 showTimeLimit(record.timeLimit?.limit ?? 0);
               }
             }),
@@ -181,15 +195,15 @@ export const ResponsibleGamingProvider = {
       }).catch(() => {});
     });
     return () => {
-      isWanted = false;
+      shouldShow = false;
     };
   },
 
-  handleAddCashLimitReachedPopups: () => inOrder(handleAddCashLimitReachedPopups),
+  handleAddCashLimitReachedPopups: () => runInOrder(handleAddCashLimitReachedPopups),
 
-  /** In hours; 0 for no limit. */
+  /** Sets the daily limit in hours, 0 for no limit, and starts counting again. */
   resetTimeLimit: (hours: number) =>
-    inOrder(() =>
+    runInOrder(() =>
       changeTimeLimit(() => ({
         isDailyLimitReachedPopUpShown: false,
         limit: hours,
@@ -199,5 +213,7 @@ export const ResponsibleGamingProvider = {
     ),
 
   setIsDailyLimitReachedPopUpShown: () =>
-    inOrder(() => changeTimeLimit((limit) => ({ ...limit, isDailyLimitReachedPopUpShown: true }))),
+    runInOrder(() =>
+      changeTimeLimit((limit) => ({ ...limit, isDailyLimitReachedPopUpShown: true })),
+    ),
 };

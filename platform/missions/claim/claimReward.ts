@@ -16,49 +16,52 @@ import {
 } from '../missionsApi';
 
 export interface Claim extends Pick<MissionItem, 'id' | 'missionId' | 'mName' | 'cNm'> {
-  /** The page that shows the mission. */
+  /** Name of the page that shows the mission. */
   page: string;
   fromDetailsPage: boolean;
 }
 
-/** Whether a claim has arrived whose answer has not. */
+/** Checks whether the server has received a claim although its reply was lost. */
 async function isClaimed(id: string): Promise<boolean> {
   const claimed = await getClaimedMissionsList(getMissionsAppType());
   return Boolean(claimed?.data?.list?.some((mission) => mission.id === id));
 }
 
-/** Opens on whichever screen the player is by then. */
-function congratulate(data: DataOf<'MISSION_CLAIM_SUCCESS'>): void {
+function showSuccessDialog(data: DataOf<'MISSION_CLAIM_SUCCESS'>): void {
   queueDialogAfterGame(() =>
     dispatchAction(updateDialogState({ type: PlatformModalType.MISSION_CLAIM_SUCCESS, data })),
   );
 }
 
-/** Fetches a reward and tells of it; answers whether it has come. */
+/**
+ * Claims the reward of a completed mission, and returns whether this has succeeded. Shows a dialog
+ * after a success, and a toast after a failure.
+ */
 export async function claimReward(claim: Claim): Promise<boolean> {
   const { id, missionId, mName, cNm, page, fromDetailsPage } = claim;
-  const failed = textsOf('gameMissions')('claimFailed');
+  const failureMessage = textsOf('gameMissions')('claimFailed');
   const details = await getClaimMissionDetails(id);
   if (!details?.status?.success) {
-    showToastMessage(failed);
+    showToastMessage(failureMessage);
     return false;
   }
   const reward = await getClaimMissionReward(id);
   if (!(reward ? reward.status?.success : await isClaimed(id))) {
-    showToastMessage(reward?.message || failed);
-    // Claimed on another phone, or over: what the page shows is out of date.
+    showToastMessage(reward?.message || failureMessage);
+    // Makes the page reload its missions: this one may have expired, or been claimed on another
+    // phone.
     triggerEvent('MISSION_CLAIM_SUCCESS', page);
     return false;
   }
-  const known = { id, missionId, missionType: cNm, fromDetailsPage };
+  const missionDetails = { id, missionId, missionType: cNm, fromDetailsPage };
   trackMission('MPF_MISSION_REWARD_CLAIM', {
-    ...known,
+    ...missionDetails,
     missionName: mName,
     parentScreen: page,
     claimDetails: details.data,
   });
   dispatchAction(fetchCurrentBalanceAction());
   triggerEvent('MISSION_CLAIM_SUCCESS', page);
-  congratulate({ ...known, reward: details.data?.txt1 });
+  showSuccessDialog({ ...missionDetails, reward: details.data?.txt1 });
   return true;
 }
