@@ -8,7 +8,7 @@ const MARK_ROWS: readonly (readonly [MarkName, MarkName])[] = [
 ];
 
 /** A faint pattern of the players' four marks, for backgrounds. */
-export function cloth(width: number, height: number): string {
+export function markPattern(width: number, height: number): string {
   const marks: string[] = [];
   for (let row = 0; row * 22 < height; row += 1) {
     for (let column = 0; column * 22 < width; column += 1) {
@@ -19,7 +19,7 @@ export function cloth(width: number, height: number): string {
   return faded(0.035, ...marks);
 }
 
-export function tableCloth(): Drawing {
+export function tableBackground(): Drawing {
   const light = radial(
     [
       [0, '#3C2274'],
@@ -29,7 +29,13 @@ export function tableCloth(): Drawing {
     { x: 0.5, y: 0.42, r: 0.62 },
   );
   return {
-    ...drawing(360, 800, light.definition, rect(0, 0, 360, 800, 0, light.fill), cloth(360, 800)),
+    ...drawing(
+      360,
+      800,
+      light.definition,
+      rect(0, 0, 360, 800, 0, light.fill),
+      markPattern(360, 800),
+    ),
     scale: 2,
     lossy: true,
   };

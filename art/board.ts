@@ -1,5 +1,5 @@
 import { mark, SHIELD, SMALL_CROWN } from './marks';
-import { aroundBoard, gold, type PlayerColor, players } from './palette';
+import { colorsClockwise, gold, type PlayerColor, players } from './palette';
 import {
   circle,
   type Drawing,
@@ -155,8 +155,10 @@ const isTrack = (column: number, row: number) =>
 
 /** The board as a player of this colour sees it, with the own yard at the lower left. */
 export function board(homeColor: PlayerColor): Drawing {
-  const first = aroundBoard.indexOf(homeColor);
-  const colors = QUADRANTS.map((_, quadrant) => aroundBoard[(first + quadrant) % 4] ?? homeColor);
+  const first = colorsClockwise.indexOf(homeColor);
+  const colors = QUADRANTS.map(
+    (_, quadrant) => colorsClockwise[(first + quadrant) % 4] ?? homeColor,
+  );
   const cells: string[] = [];
   for (let row = 0; row < 15; row += 1) {
     for (let column = 0; column < 15; column += 1) {

@@ -25,7 +25,7 @@ export const bubbles = {
  * Icon for the quality of the connection: four bars, of which `bars` are lit. The tallest one is on
  * the left, because the app shows the image mirrored.
  */
-export function linkBars(bars: 0 | 1 | 2 | 3 | 4, color: string): Drawing {
+export function connectionBars(bars: 0 | 1 | 2 | 3 | 4, color: string): Drawing {
   return drawing(
     24,
     24,

@@ -40,7 +40,7 @@ export const sleepingDie = (): Drawing =>
   );
 
 /** Background of the app icon: the brand's violet, lighter in the centre. */
-export function iconGround(size: number, corner = 0): string {
+export function iconBackground(size: number, corner = 0): string {
   const glow = radial([
     [0, '#5B2FA8'],
     [1, '#2F1A63'],
@@ -53,4 +53,4 @@ export const iconDie = (size: number, width: number) =>
 
 /** The app icon as on a phone's home screen, with round corners. */
 export const appIcon = (size: number): Drawing =>
-  drawing(size, size, iconGround(size, size * 0.22), iconDie(size, size * 0.78));
+  drawing(size, size, iconBackground(size, size * 0.22), iconDie(size, size * 0.78));

@@ -16,11 +16,11 @@ export type Key = readonly [frame: number, value: Value, curve?: Curve, bend?: P
 export type Track = Value | { moments: readonly Key[] };
 
 export const linear: Curve = [0.167, 0.167, 0.833, 0.833];
-export const arriving: Curve = [0.2, 0.7, 0.3, 1];
-export const leaving: Curve = [0.6, 0, 0.8, 0.4];
-export const swinging: Curve = [0.42, 0, 0.58, 1];
+export const easeOut: Curve = [0.2, 0.7, 0.3, 1];
+export const easeIn: Curve = [0.6, 0, 0.8, 0.4];
+export const easeInOut: Curve = [0.42, 0, 0.58, 1];
 /** Goes beyond the next value and returns to it. */
-export const springing: Curve = [0.3, 1.6, 0.6, 1];
+export const easeWithOvershoot: Curve = [0.3, 1.6, 0.6, 1];
 
 export const keys = (...list: Key[]): Track => ({ moments: list });
 
@@ -33,7 +33,7 @@ export function track(value: Track): object {
   }
   return {
     a: 1,
-    k: value.moments.map(([t, s, [outX, outY, inX, inY] = swinging, bend]) => ({
+    k: value.moments.map(([t, s, [outX, outY, inX, inY] = easeInOut, bend]) => ({
       t,
       s: asList(s),
       o: { x: [outX], y: [outY] },
@@ -137,7 +137,7 @@ export const morph = (
   ty: 'sh',
   ks: {
     a: 1,
-    k: moments.map(([t, d, [outX, outY, inX, inY] = swinging]) => ({
+    k: moments.map(([t, d, [outX, outY, inX, inY] = easeInOut]) => ({
       t,
       s: outlines(d).map(({ ks }) => ks.k),
       o: { x: outX, y: outY },
@@ -226,7 +226,7 @@ export const line = (color: string, width: Track, opacity: Track = 100): object 
 });
 
 /** Shows only a part of the group's outlines, from `start` to `end` per cent of their length. */
-export const part = (start: Track, end: Track): object => ({
+export const trimPath = (start: Track, end: Track): object => ({
   ty: 'tm',
   s: track(start),
   e: track(end),

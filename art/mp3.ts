@@ -1,4 +1,4 @@
-export const RATE = 22_050;
+export const SAMPLE_RATE = 22_050;
 const KILOBITS = 48;
 const SAMPLES_A_FRAME = 576;
 /** Number of silent samples that the encoder adds before the sound. */
@@ -33,7 +33,7 @@ function infoFrame(header: Buffer, bytes: number, frames: number, samples: numbe
 
 export async function toMp3(samples: Int16Array): Promise<Buffer> {
   const { Mp3Encoder } = await import('@breezystack/lamejs');
-  const encoder = new Mp3Encoder(1, RATE, KILOBITS);
+  const encoder = new Mp3Encoder(1, SAMPLE_RATE, KILOBITS);
   const sound = Buffer.concat([encoder.encodeBuffer(samples), encoder.flush()].map(toBytes));
   const frames = Math.ceil((samples.length + ENCODER_DELAY + DECODER_DELAY) / SAMPLES_A_FRAME);
   return Buffer.concat([infoFrame(sound, sound.length, frames, samples.length), sound]);

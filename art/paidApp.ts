@@ -18,7 +18,7 @@ import {
 import { rupeeCoin } from './treasure';
 
 /** A purple background with rays that start at (x, y). */
-export function sunrise(width: number, height: number, x: number, y: number): string {
+export function purpleRays(width: number, height: number, x: number, y: number): string {
   const light = linear([
     [0, '#4B1E8E'],
     [1, '#2D0E50'],
@@ -80,10 +80,10 @@ function adLabel(): string {
 }
 
 /** Images with which the free build advertises the paid app. */
-export const proAppPictures: Readonly<Record<string, Drawing>> = {
+export const paidAppPictures: Readonly<Record<string, Drawing>> = {
   ...digits,
   number_dot: drawing(14, 14, circle(7, 8, 5, '#5A2E00'), circle(7, 6.5, 5, gold.base)),
-  banner_bg: drawing(344, 214, sunrise(344, 214, 172, 84)),
+  banner_bg: drawing(344, 214, purpleRays(344, 214, 172, 84)),
   you_have_text: drawing(
     107,
     27,
@@ -117,7 +117,7 @@ function banner(title: readonly string[], text: readonly string[]): Drawing {
   return drawing(
     344,
     241,
-    sunrise(344, 241, 272, 120),
+    purpleRays(344, 241, 272, 120),
     placed(phone(), 180, 272, 122, 172),
     ...title.map((words, index) => line(words, 70 + index * 25, 20, 700, white)),
     ...text.map((words, index) => line(words, 152 + index * 18, 13, 400, '#E3D6F4')),
@@ -125,14 +125,14 @@ function banner(title: readonly string[], text: readonly string[]): Drawing {
 }
 
 /** A low, wide banner for the pages about missions and referrals. */
-export const proAppStrip = (): Drawing => {
+export const paidAppStrip = (): Drawing => {
   const width = 328;
   const line = (words: string, y: number, size: number, weight: number, fill: string) =>
     lettering(words, { x: 44, y, size, weight, fill, anchor: 'start' });
   return drawing(
     width,
     70,
-    sunrise(width, 70, 276, 40),
+    purpleRays(width, 70, 276, 40),
     placed(phone(), 180, 276, 46, 96),
     group('translate(14 27)', adLabel()),
     line('Win real cash', 33, 18, 700, white),

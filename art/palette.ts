@@ -1,6 +1,6 @@
 // Colours that several drawings share. Use these for new drawings, too.
 
-export const ground = '#170C29';
+export const background = '#170C29';
 export const panel = '#24143C';
 export const line = '#48306C';
 export const quiet = '#C1A4EC';
@@ -80,4 +80,4 @@ export type PlayerColor = keyof typeof players;
 export type MarkName = (typeof players)[PlayerColor]['mark'];
 
 /** The players' colours in their order around the board, clockwise. */
-export const aroundBoard: readonly PlayerColor[] = ['green', 'yellow', 'blue', 'red'];
+export const colorsClockwise: readonly PlayerColor[] = ['green', 'yellow', 'blue', 'red'];

@@ -3,13 +3,13 @@
  * once, and `mix` combines several voices to a sound.
  */
 
-import { RATE } from './mp3';
+import { SAMPLE_RATE } from './mp3';
 
 /** Highest amplitude of a sound. Amplitudes above 1 would be cut off. */
 const PEAK = 0.8;
 /** Loudness of all sounds, as the mean amplitude (root mean square) of their loudest moment. */
 const LOUDNESS = 0.12;
-const MOMENT_SAMPLES = RATE / 10;
+const MOMENT_SAMPLES = SAMPLE_RATE / 10;
 
 type Wave = (time: number) => number;
 
@@ -111,12 +111,12 @@ function peakLoudness(samples: Float64Array): number {
 /** Adds up the voices, and gives all sounds the same loudness, multiplied by `loudness`. */
 export function mix(voices: readonly Voice[], loudness = 1): Int16Array {
   const seconds = Math.max(...voices.map(({ at, length }) => at + length)) + 0.03;
-  const samples = new Float64Array(Math.ceil(seconds * RATE));
+  const samples = new Float64Array(Math.ceil(seconds * SAMPLE_RATE));
   for (const voice of voices) {
-    const start = Math.round(voice.at * RATE);
-    const count = Math.floor(voice.length * RATE);
+    const start = Math.round(voice.at * SAMPLE_RATE);
+    const count = Math.floor(voice.length * SAMPLE_RATE);
     for (let index = 0; index < count; index += 1) {
-      const time = index / RATE;
+      const time = index / SAMPLE_RATE;
       const value = voice.wave(time) * envelope(time, voice) * (voice.volume ?? 1);
       samples[start + index] = (samples[start + index] ?? 0) + value;
     }

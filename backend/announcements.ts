@@ -16,7 +16,7 @@
 import type { Context } from 'hono';
 import { after } from './clock';
 import { adjust, onControl } from './control';
-import { sendLeagueOffers, tellOfOwnLeagues } from './leagues/leagueMessages';
+import { sendLeagueOffers, sendOwnLeagues } from './leagues/leagueMessages';
 import { promoteContest } from './lobby/contestMessages';
 import { gamesOf, onGamePlayed } from './lobby/history';
 import { templateOf } from './lobby/matchmaking';
@@ -87,7 +87,7 @@ onGamePlayed(({ userId, standings }) => {
   }
 });
 
-export function noteStart(userId: number): void {
+export function countAppStart(userId: number): void {
   if (gamesOf(userId).length > 0) {
     updateState(userId, {
       starts: announcementStateOf(userId).starts + 1,
@@ -98,7 +98,7 @@ export function noteStart(userId: number): void {
 }
 
 /** Returns how often the player who sent this request has launched the app since the first game. */
-export const startsOf = (context: Context): number =>
+export const appStartsOf = (context: Context): number =>
   announcementStateOf(sessionOf(context)?.account.userId ?? 0).starts;
 
 /** Called when the app fetches the list of battles for the lobby. */
@@ -109,7 +109,7 @@ export function onLobbyOpened(userId: number, templates: readonly Template[]): v
   }
   const isAnnouncementDue = hasPlayed && returns + 1 !== INTRODUCTION_RETURN;
   announceLater(userId, () => {
-    if (!tellOfOwnLeagues(userId) && isAnnouncementDue) {
+    if (!sendOwnLeagues(userId) && isAnnouncementDue) {
       announceNext(userId, templates);
     }
   });
@@ -120,7 +120,7 @@ export function onLobbyOpened(userId: number, templates: readonly Template[]): v
  * the app.
  */
 export function announceOwnLeaguesLater(userId: number): void {
-  announceLater(userId, () => tellOfOwnLeagues(userId));
+  announceLater(userId, () => sendOwnLeagues(userId));
 }
 
 function announceLater(userId: number, announce: () => void): void {

@@ -1,12 +1,12 @@
 import type { Context, Hono } from 'hono';
 import { type Account, findAccountByMobile, openAccount } from './accounts';
-import { noteStart } from './announcements';
+import { countAppStart } from './announcements';
 import { isNone, onControl } from './control';
 import { accepted, refuse, refused } from './envelope';
 import { registerPushToken } from './externalServices';
 import { avatarOf } from './lobby/avatars';
 import {
-  type Answer,
+  type CodeCheckResult,
   checkCode,
   createCode,
   giveNonce,
@@ -18,7 +18,7 @@ import { openSampleAccount, SAMPLE_ACCOUNT_NUMBER } from './sampleAccount';
 import {
   closeSession,
   closeSessionsOf,
-  hasArrived,
+  hasUsedSession,
   openSession,
   sessionOf,
   signedIn,
@@ -34,7 +34,7 @@ const REFUSED = 400;
 /** The app treats this code as the end of its session. */
 const UNAUTHORIZED = 401;
 
-const REASONS: Record<Exclude<Answer, 'good'>, string> = {
+const REASONS: Record<Exclude<CodeCheckResult, 'good'>, string> = {
   wrong: 'Wrong code. Check the SMS and try again.',
   tooMany: 'Too many wrong codes. Please ask for a new one.',
   expired: 'This code is no longer valid. Please ask for a new one.',
@@ -50,7 +50,7 @@ export function authRoutes(app: Hono): void {
   app.get('/api/user/session', (context) => {
     const session = sessionOf(context);
     if (session) {
-      noteStart(session.account.userId);
+      countAppStart(session.account.userId);
     }
     return context.json(
       session
@@ -125,7 +125,7 @@ async function signInByCode(context: Context) {
   if (blocked) {
     return refuse(context, blocked);
   }
-  const isNew = known ? !hasArrived(known) : phone !== SAMPLE_ACCOUNT_NUMBER;
+  const isNew = known ? !hasUsedSession(known) : phone !== SAMPLE_ACCOUNT_NUMBER;
   const account = known ?? (isNew ? openAccount(phone) : openSampleAccount(context));
   if (!known) {
     acceptInvitation(account, inviteCode);

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import type { Context, Hono } from 'hono';
-import { AT_START, startsOf } from './announcements';
+import { AT_START, appStartsOf } from './announcements';
 import { onControl } from './control';
 import { emojiConfig } from './emojis';
 import { accepted } from './envelope';
@@ -54,7 +54,7 @@ const filesFor: Partial<Record<string, (context: Context) => object>> = {
   'app/appConfig.json': (context) => ({
     freeAppData: {
       advertisementData:
-        startsOf(context) >= AT_START.advertising ? advertisementData : quietAdvertisementData,
+        appStartsOf(context) >= AT_START.advertising ? advertisementData : quietAdvertisementData,
     },
   }),
   'app/appUpdatesConfig.json': updateFile,

@@ -41,7 +41,7 @@ export function redeemProof(proof: string): boolean {
   return proofs.delete(proof) && expires > now();
 }
 
-export type Answer = 'good' | 'wrong' | 'tooMany' | 'expired';
+export type CodeCheckResult = 'good' | 'wrong' | 'tooMany' | 'expired';
 
 /**
  * Creates the code for an SMS. Returns undefined if too many codes were requested for this number.
@@ -58,7 +58,7 @@ export function createCode(mobile: string): string | undefined {
 }
 
 /** Checks a code. Each works once, and becomes invalid after too many wrong attempts. */
-export function checkCode(mobile: string, code: string): Answer {
+export function checkCode(mobile: string, code: string): CodeCheckResult {
   const sent = pending.get(mobile);
   if (!sent || sent.expires < now()) {
     return 'expired';

@@ -1,13 +1,13 @@
 import { Hono } from 'hono';
 import { controlRoutes } from './control';
 import { myGamesRoutes } from './myGames';
-import { openUsedAccount } from './pastGames';
+import { openAccountWithHistory } from './pastGames';
 import { balance, rupees, transactionsOf } from './wallet';
 
 const MOBILE = '9700000001';
 
 test('the balance of an account with simulated history equals the sum of its games and other transactions', async () => {
-  const { userId } = openUsedAccount(MOBILE, 'rara_paid');
+  const { userId } = openAccountWithHistory(MOBILE, 'rara_paid');
   const app = new Hono();
   controlRoutes(app);
   myGamesRoutes(app);

@@ -4,7 +4,7 @@ import { avatarOf, computerSeats } from './lobby/avatars';
 import { payEntry } from './lobby/entryFee';
 import { addPastGame } from './lobby/history';
 import { findTemplate, type Template, templatesFor } from './lobby/templates';
-import { chanceOf } from './table/dice';
+import { seededRandom } from './table/dice';
 import { addTransaction, type Currency, paisa, payPrize } from './wallet';
 
 const MINUTE_MS = 60_000;
@@ -23,7 +23,7 @@ const LEAGUE_EVERY = 10;
  * Opens an account with several months of games. Fees and prizes go through the wallet like those
  * of real games, so that balances, transactions and statistics agree.
  */
-export function openUsedAccount(mobile: string, appType: string | undefined): Account {
+export function openAccountWithHistory(mobile: string, appType: string | undefined): Account {
   const account = openAccount(mobile, { since: now() - (GAMES + 1) * GAME_INTERVAL_MS });
   const templates = templatesFor(appType).filter(({ fee }) => fee <= 100);
   for (let game = 0; game < GAMES; game += 1) {
@@ -64,7 +64,11 @@ function otherTransactions(template: Template | undefined) {
 function addBattle(account: Account, template: Template, startedAt: number, rank: number): void {
   const { userId, displayName: name } = account;
   const seats = [{ userId, name, avatar: avatarOf(account) }];
-  const computerPlayers = computerSeats(template.players - 1, seats, chanceOf(String(startedAt)));
+  const computerPlayers = computerSeats(
+    template.players - 1,
+    seats,
+    seededRandom(String(startedAt)),
+  );
   addToHistory(account, { template, startedAt, rank, seats: [...seats, ...computerPlayers] });
 }
 

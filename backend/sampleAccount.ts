@@ -2,8 +2,8 @@ import type { Context } from 'hono';
 import type { Account } from './accounts';
 import { createPastMissions } from './missions/missions';
 import { isFreeBuild } from './missions/routes';
-import { openUsedAccount } from './pastGames';
-import { inviteSomeFriends } from './referral/pastFriends';
+import { openAccountWithHistory } from './pastGames';
+import { createPastFriends } from './referral/pastFriends';
 
 /**
  * Signing in with this number opens an account with months of history. All other new numbers open
@@ -16,8 +16,8 @@ export const SAMPLE_ACCOUNT_NUMBER = '9999999999';
  * missions.
  */
 export function openSampleAccount(context: Context): Account {
-  const account = openUsedAccount(SAMPLE_ACCOUNT_NUMBER, context.req.header('App-Type'));
-  inviteSomeFriends(account);
+  const account = openAccountWithHistory(SAMPLE_ACCOUNT_NUMBER, context.req.header('App-Type'));
+  createPastFriends(account);
   createPastMissions(account, isFreeBuild(context));
   return account;
 }

@@ -63,7 +63,7 @@ export function accountOfSession(sid: string): Account | undefined {
  * Returns whether the player's app has ever used a session. It hasn't if the reply to the sign-in
  * was lost.
  */
-export const hasArrived = ({ userId }: Account): boolean => playersWithUsedSession.has(userId);
+export const hasUsedSession = ({ userId }: Account): boolean => playersWithUsedSession.has(userId);
 
 export function closeSession(sid: string): void {
   const userId = sessions.get(sid);

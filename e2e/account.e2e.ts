@@ -1,11 +1,11 @@
-import { AFTER_GAME, playQuickly, playToTheEnd, walletTotal } from './game';
+import { AFTER_GAME, makeGamesShort, playToTheEnd, walletTotal } from './game';
 import type { EndToEndTest } from './run';
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'a game stands in the history as it moved the balance',
+    name: 'My Games shows a finished game with the amount by which it changed the balance',
     async run(environment) {
-      await playQuickly(environment, 1);
+      await makeGamesShort(environment, 1);
       const mobile = '9000000161';
       const player = await environment.phone({ signedIn: mobile, knowsRules: true });
       await player.press('My Games');
@@ -40,7 +40,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a name is refused for what it is, then because it is taken, and at last changed',
+    name: 'the display name can be changed, unless the new one is invalid or taken',
     async run(environment) {
       await environment.control('signIn', { mobile: '9000000162', displayName: 'Asha' });
       const player = await environment.phone({ signedIn: '9000000163' });
@@ -53,8 +53,8 @@ export const tests: EndToEndTest[] = [
       await player.press('Edit Profile');
       const save = async (name: string) => {
         await player.type('Name', name);
-        // The button takes no second press within two seconds.
-        await player.letPass(2000);
+        // The button ignores a second press within two seconds.
+        await player.skipTime(2000);
         await player.page.getByText('Update Profile', { exact: true }).last().click();
       };
       await save('Asha Rao');
@@ -76,7 +76,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a deletion that the server refuses deletes nothing; one that it accepts signs out',
+    name: 'deleting the account signs the player out only if the server accepts it',
     builds: ['free'],
     async run(environment) {
       const mobile = '9000000164';

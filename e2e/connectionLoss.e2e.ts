@@ -1,34 +1,34 @@
 import assert from 'node:assert/strict';
 import {
   AFTER_GAME,
-  awaitNewLine,
+  awaitNewConnection,
   awaitTurn,
   boardOf,
   eventually,
+  expectAbsent,
   expectWalletChanges,
-  playQuickly,
-  staysAway,
-  tapOnce,
+  makeGamesShort,
+  rollOrMove,
 } from './game';
 import type { EndToEndTest } from './run';
 import { PATIENT_LOBBY, type Player, type TestEnvironment } from './testEnvironment';
 
-async function sitDown(environment: TestEnvironment, mobile: string): Promise<Player> {
-  await playQuickly(environment, 20);
+async function openTable(environment: TestEnvironment, mobile: string): Promise<Player> {
+  await makeGamesShort(environment, 20);
   const player = await environment.phone({ signedIn: mobile, knowsRules: true });
   await player.press('Play for ₹10');
   await awaitTurn(player);
   return player;
 }
 
-/** After whatever happened the board is as it was, and the player moves on it. */
-async function playsOn(player: Player, before: string[]): Promise<void> {
+/** Checks that the board is as before the interruption, and that the player can go on. */
+async function expectGameContinues(player: Player, before: string[]): Promise<void> {
   await awaitTurn(player);
   await eventually(async () => assert.deepEqual(await boardOf(player), before));
-  await tapOnce(player);
+  await rollOrMove(player);
 }
 
-async function leaveOverDeadLine(player: Player): Promise<void> {
+async function leaveWhileOffline(player: Player): Promise<void> {
   await player.press('Leave the game');
   await player.see('Want to leave the game?');
   player.network.disconnect();
@@ -38,12 +38,12 @@ async function leaveOverDeadLine(player: Player): Promise<void> {
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'a press on Play over a line that went silent is soon answered, and costs nothing',
+    name: 'Play over a connection that no longer responds shows a message and costs nothing',
     async run(environment) {
       const mobile = '9000000030';
       const value = { common: { gameLobby: { ...PATIENT_LOBBY, maxConsecutivePingMisses: 2 } } };
       await environment.control('file', { path: 'app/appConfig.json', value });
-      await playQuickly(environment, 1);
+      await makeGamesShort(environment, 1);
       const player = await environment.phone({ signedIn: mobile, knowsRules: true });
       await player.see('All Battles');
       player.network.block();
@@ -56,7 +56,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a slow link is no dead one: a join waits for its answers, and nothing covers the search',
+    name: 'a slow connection does not stop a join, and shows no warning over the search',
     async run(environment) {
       const value = { common: { gameLobby: { ...PATIENT_LOBBY, pingThreshold: 600 } } };
       await environment.control('file', { path: 'app/appConfig.json', value });
@@ -67,60 +67,63 @@ export const tests: EndToEndTest[] = [
       await environment.control('fail', { path: 'api/user/blockStatus', late: true, delay: 4000 });
       await player.press('Play for ₹10');
       await player.see('Matching...');
-      await staysAway(player.page.getByText(/internet/i));
+      await expectAbsent(player.page.getByText(/internet/i));
     },
   },
   {
-    name: 'a turn goes on after the line was cut',
+    name: 'a turn continues after the connection was closed',
     async run(environment) {
-      const player = await sitDown(environment, '9000000031');
-      await tapOnce(player);
+      const player = await openTable(environment, '9000000031');
+      await rollOrMove(player);
       await player.find(/^Move /).waitFor();
       const before = await boardOf(player);
       player.network.disconnect();
       await player.see(/internet/i);
       player.network.unblock();
-      await playsOn(player, before);
+      await expectGameContinues(player, before);
     },
   },
   {
-    name: 'a turn goes on after the line went silent',
+    name: 'a turn continues after the connection stopped responding',
     async run(environment) {
-      const player = await sitDown(environment, '9000000032');
+      const player = await openTable(environment, '9000000032');
       const before = await boardOf(player);
       player.network.block();
       await player.see(/internet/i);
       player.network.unblock();
-      await playsOn(player, before);
+      await expectGameContinues(player, before);
     },
   },
   {
-    name: 'a turn goes on after a reload and after the app was in the background',
+    name: 'a turn continues after a reload, and after the app was in the background',
     async run(environment) {
-      const player = await sitDown(environment, '9000000033');
+      const player = await openTable(environment, '9000000033');
       const before = await boardOf(player);
       await player.page.reload();
-      await playsOn(player, before);
+      await expectGameContinues(player, before);
 
       await awaitTurn(player);
       const later = await boardOf(player);
       await player.leaveApp();
-      const isBack = awaitNewLine(player, '/table');
+      const isBack = awaitNewConnection(player, '/table');
       await player.returnToApp();
       await isBack;
-      await playsOn(player, later);
+      await expectGameContinues(player, later);
     },
   },
   {
-    name: 'a game that another window has taken over stays there until the player wants it back',
+    name: 'a game that was opened in a second window stays there until the player takes it back',
     async run(environment) {
       const mobile = '9000000035';
-      const player = await sitDown(environment, mobile);
+      const player = await openTable(environment, mobile);
       const other = await player.openWindow();
       await awaitTurn(other);
       await player.see('You are playing this game in another window');
-      // What tells of the running game again, as after an unanswered ping.
-      const areBack = Promise.all([awaitNewLine(player, '/lobby'), awaitNewLine(other, '/table')]);
+      // After reconnecting, the server sends the status of the running game again.
+      const areBack = Promise.all([
+        awaitNewConnection(player, '/lobby'),
+        awaitNewConnection(other, '/table'),
+      ]);
       player.network.disconnect();
       player.network.unblock();
       await areBack;
@@ -135,11 +138,11 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'who leaves a game over a dead line has left it, whatever comes first when the line is back',
+    name: 'a game that was left offline is forfeited after reconnecting, before or after the next press on Play',
     async run(environment) {
       const mobile = '9000000037';
-      const player = await sitDown(environment, mobile);
-      await leaveOverDeadLine(player);
+      const player = await openTable(environment, mobile);
+      await leaveWhileOffline(player);
       player.network.unblock();
       await player.page.reload();
       await eventually(async () =>
@@ -150,8 +153,8 @@ export const tests: EndToEndTest[] = [
       );
       await player.press('Play for ₹10');
       await awaitTurn(player);
-      await leaveOverDeadLine(player);
-      const isBack = awaitNewLine(player, '/lobby');
+      await leaveWhileOffline(player);
+      const isBack = awaitNewConnection(player, '/lobby');
       player.network.unblock();
       await isBack;
       await player.press('Play for ₹10');
@@ -159,13 +162,13 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a game that was left, and whose table stays out of reach, bars no other once it is over',
+    name: 'a left game whose table cannot be reached blocks new games only until it is over',
     async run(environment) {
       const mobile = '9000000039';
-      const player = await sitDown(environment, mobile);
+      const player = await openTable(environment, mobile);
       await player.context.routeWebSocket(/\/table\?/, (socket) => void socket.close());
-      await leaveOverDeadLine(player);
-      const isBack = awaitNewLine(player, '/lobby');
+      await leaveWhileOffline(player);
+      const isBack = awaitNewConnection(player, '/lobby');
       player.network.unblock();
       await isBack;
       await player.press('Play for ₹10');
@@ -176,51 +179,51 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'who can’t reach the table is told of the match that was called off, and is free',
+    name: 'a player who cannot reach the table is told that the match was cancelled, and returns to the lobby',
     async run(environment) {
       const mobile = '9000000038';
       const player = await environment.phone({ signedIn: mobile, knowsRules: true });
       await player.context.routeWebSocket(/\/table\?/, (socket) => void socket.close());
       await player.press('Play for ₹10');
       await player.see('Waiting for opponent');
-      const told = player.glimpse('Your match was cancelled, and your buy-in is back');
+      const told = player.seeBriefly('Your match was cancelled, and your buy-in is back');
       await environment.control('endGame', { mobile, outcome: 'cancelled' });
       await told;
       await player.see('₹790.50');
       await player.page.reload();
       await player.see('All Battles');
-      await staysAway(player.page.getByText('Reconnecting...'));
+      await expectAbsent(player.page.getByText('Reconnecting...'));
       await expectWalletChanges(environment, mobile, 'fee -10', 'refund 10');
     },
   },
   {
-    name: 'who reloads before he has seen the result still sees it, and only once',
+    name: 'a result that the player missed by reloading is shown once',
     async run(environment) {
       const mobile = '9000000036';
-      const player = await sitDown(environment, mobile);
+      const player = await openTable(environment, mobile);
       await environment.control('endGame', { mobile, outcome: 'won' });
       await player.page.reload();
       await player.see('Congratulations!');
-      // The server never hears that he has.
+      // The server doesn't learn that the player has seen the result.
       player.network.disconnect();
       player.network.unblock();
       await player.press(AFTER_GAME);
       await player.see('All Battles');
-      await player.miss('Congratulations!');
+      await player.waitUntilGone('Congratulations!');
       await player.leaveApp();
       await player.returnToApp();
-      await staysAway(player.page.getByText('Congratulations!'));
+      await expectAbsent(player.page.getByText('Congratulations!'));
       await player.page.reload();
-      // The server has spoken by then.
+      // The number of online players shows that the lobby connection is open.
       await player.see(/\d Online/);
-      await staysAway(player.page.getByText('Reconnecting...'));
+      await expectAbsent(player.page.getByText('Reconnecting...'));
     },
   },
   {
-    name: 'a search goes on after a reload, and is paid once',
+    name: 'a search continues after a reload, and its fee is charged once',
     async run(environment) {
       const mobile = '9000000034';
-      await playQuickly(environment, 1);
+      await makeGamesShort(environment, 1);
       await environment.control('matchmaking', { computersAfter: null });
       const player = await environment.phone({ signedIn: mobile, knowsRules: true });
       await player.press('Play for ₹10');

@@ -1,14 +1,14 @@
 import assert from 'node:assert/strict';
-import { eventually, expectWalletChanges, staysAway } from './game';
+import { eventually, expectAbsent, expectWalletChanges } from './game';
 import type { EndToEndTest } from './run';
 import type { Player, TestEnvironment } from './testEnvironment';
 
 const REQUEST = 'Request Instant Match, ₹20';
 const POOL = '4 Player • 1 Winner';
 
-const faces = ({ page }: Player) => page.getByLabel(/^Player from /);
+const profileImages = ({ page }: Player) => page.getByLabel(/^Player from /);
 
-/** Through the card and its confirmation to the map. */
+/** Joins a pooling contest: opens its card, confirms the fee, and waits for the map. */
 async function enterPool(environment: TestEnvironment, mobile: string): Promise<Player> {
   const player = await environment.phone({ signedIn: mobile, knowsRules: true });
   await player.page.getByText(POOL).first().click();
@@ -21,7 +21,7 @@ async function enterPool(environment: TestEnvironment, mobile: string): Promise<
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'a request for an instant match waits in the lobby and leads into the game',
+    name: 'a request for an instant match can wait in the lobby, and opens the table when an opponent comes',
     async run(environment) {
       await environment.control('contests', {
         opponentAfter: null,
@@ -31,24 +31,24 @@ export const tests: EndToEndTest[] = [
       const [mobile, friend] = ['9000000421', '9000000422'];
       const player = await environment.phone({ signedIn: mobile, knowsRules: true });
       const card = player.page.getByLabel(REQUEST);
-      // Beside the button.
+      // Clicks the card itself, next to its button.
       await card.locator('xpath=ancestor::*[contains(., "Prize Pool")][1]').click({
         position: { x: 8, y: 8 },
       });
       await player.see('We will help you find a match in less than');
       await card.last().dblclick();
       await player.see('Inviting players for you');
-      await eventually(async () => assert.ok((await faces(player).count()) > 1));
+      await eventually(async () => assert.ok((await profileImages(player).count()) > 1));
 
       await player.press('Back to the lobby');
       await player.see('Instant Match Requested');
-      await player.miss('Inviting players for you');
-      // The server tells of the search again, and of the contest; the player stays where he is, and
-      // nothing offers what he has paid for.
+      await player.waitUntilGone('Inviting players for you');
+      // After a return to the app, the server sends the status of the search and an offer of the contest.
+      // The player stays in the lobby, and is not offered the contest that is already paid for.
       await player.leaveApp();
       await player.returnToApp();
       await environment.control('contestTile', { id: 5202 });
-      await staysAway(player.page.getByText('Inviting players for you'));
+      await expectAbsent(player.page.getByText('Inviting players for you'));
       assert.equal(await player.page.getByText('Join ₹20').count(), 0);
       await player.press('Instant Match Requested');
       await player.see('Inviting players for you');
@@ -64,7 +64,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'who waits for an instant match and enters a league is led back to what he waits for',
+    name: 'a player who waits for an instant match can enter a league, but not start its games',
     async run(environment) {
       await environment.control('contests', {
         opponentAfter: null,
@@ -94,12 +94,12 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'all who are in a contest play when it starts',
+    name: 'a contest that starts opens the table, even if the player has reloaded the app',
     async run(environment) {
       await environment.control('contests', { open: 600_000, crowd: 600 });
       const mobile = '9000000423';
       const player = await enterPool(environment, mobile);
-      await eventually(async () => assert.ok((await faces(player).count()) > 1));
+      await eventually(async () => assert.ok((await profileImages(player).count()) > 1));
       await player.page.reload();
       await player.see('Players joined');
       await environment.control('contest', { id: 5201, outcome: 'starts' });
@@ -108,24 +108,27 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a link to a contest that is over says so, and one to another battle sells nothing',
+    name: 'a link to an unknown contest says that it is over, and a link to another battle offers no entry',
     async run(environment) {
       const path = '/app/contestconfirm?templateId=1';
-      const { page, see, miss } = await environment.phone({ signedIn: '9000000426', path });
+      const { page, see, waitUntilGone } = await environment.phone({
+        signedIn: '9000000426',
+        path,
+      });
       await see('This contest is over');
-      // Beside the sheet, as soon as that takes a press.
+      // Clicks outside the bottom sheet, as soon as it accepts clicks.
       await page
         .getByLabel('Close', { exact: true })
         .first()
         .click({ position: { x: 180, y: 100 } });
-      await miss('This contest is over');
+      await waitUntilGone('This contest is over');
       await page.goto(new URL('/app/zorvakintro?templateId=5002', page.url()).href);
       await page.getByLabel('Okay').waitFor();
       assert.equal(await page.getByText('Join with').count(), 0);
     },
   },
   {
-    name: 'a contest that is called off costs nothing and offers other battles',
+    name: 'a cancelled contest refunds the fee and offers another battle',
     async run(environment) {
       const mobile = '9000000424';
       const player = await enterPool(environment, mobile);

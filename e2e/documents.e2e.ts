@@ -6,7 +6,7 @@ import type { Player, TestEnvironment } from './testEnvironment';
 
 const picture = readFileSync('kyc/assets/pictures/samplePan.webp');
 
-/** The landing screen of the identity check. */
+/** Opens the first screen of the KYC. */
 async function openKyc(environment: TestEnvironment, mobile: string): Promise<Player> {
   const player = await environment.phone({ signedIn: mobile, knowsRules: true });
   await player.press('Open menu');
@@ -15,8 +15,8 @@ async function openKyc(environment: TestEnvironment, mobile: string): Promise<Pl
   return player;
 }
 
-/** Hands a picture in for one side of a document. */
-async function supply(player: Player, side: string, name: string): Promise<void> {
+/** Chooses a picture file for one side of a document. The file name decides how the backend reads it. */
+async function chooseFile(player: Player, side: string, name: string): Promise<void> {
   await player.press(side);
   const chooser = player.page.waitForEvent('filechooser');
   await player.press('Choose a file');
@@ -32,7 +32,7 @@ interface Sent {
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'a licence of two sides is read, corrected and verified as it stands on the screen',
+    name: 'a driving licence is verified with the corrected details, after a bad picture and a server error',
     async run(environment) {
       const mobile = '9000000181';
       await environment.control('kycWorkflow', { event: 'PARALLEL_', workflow: 'sequential' });
@@ -43,17 +43,17 @@ export const tests: EndToEndTest[] = [
       await player.press('Driving licence');
       await player.press('Upload licence');
 
-      await supply(player, 'Front side', 'unreadable.webp');
-      await supply(player, 'Back side', 'back.webp');
+      await chooseFile(player, 'Front side', 'unreadable.webp');
+      await chooseFile(player, 'Back side', 'back.webp');
       await player.press('Continue');
       await player.see('We could not read the picture. Please take another one.');
-      await supply(player, 'Re-upload, Front side', 'barred.webp');
+      await chooseFile(player, 'Re-upload, Front side', 'barred.webp');
       await environment.control('fail', { path: 'kyc/gateway/guardian/v1/documents/extract' });
       await player.press('Continue');
       await player.see('We could not check your driving licence. Please try again.');
       await player.press('Continue');
 
-      // The card names a state without games for cash: it was read wrong.
+      // The state that was read from the card doesn't allow cash games. The player corrects it.
       await player.see('Games for cash are not allowed in Assam.');
       await player.press('Change it');
       await player.press('State');
@@ -73,15 +73,16 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'who refuses DigiLocker reads what to do, and then lets it hand his Aadhaar over',
+    name: 'a player who has refused access in DigiLocker is told what to do, and can then allow it',
     async run(environment) {
       const player = await openKyc(environment, '9000000182');
       const pages = player.page.frameLocator('iframe');
-      const answer = async (last: string) => {
+      const answerInDigiLocker = async (last: string) => {
         await player.press('Choose');
         await player.press('Aadhaar with DigiLocker');
         await player.press('Open DigiLocker');
-        // A page that has just opened takes no touch, which can't be seen from inside it.
+        // The app ignores touches on a page that has just opened. Playwright notices that only from outside the
+        // iframe.
         await player.page.locator('iframe').click({ trial: true });
         for (const title of ['Sign in', 'We have sent', 'Your phone', 'Enter your PIN']) {
           await pages.getByText(title).waitFor();
@@ -89,17 +90,17 @@ export const tests: EndToEndTest[] = [
         }
         await pages.getByRole('button', { name: last }).click();
       };
-      await answer('Deny');
+      await answerInDigiLocker('Deny');
       await player.see('Nothing was shared. Allow it, or choose another document.');
       await player.press('Okay');
-      await answer('Allow');
+      await answerInDigiLocker('Allow');
       await pages.getByText('You can go back now.').waitFor();
       await player.page.goBack();
       await player.see('Aadhaar • XXXXXXXX2346');
     },
   },
   {
-    name: 'a bank account of somebody else is refused, and the player’s own one taken',
+    name: 'a bank account of another person is refused, and the player’s own one is accepted',
     async run(environment) {
       const player = await openKyc(environment, '9000000183');
       await player.press('Verify');
@@ -108,7 +109,7 @@ export const tests: EndToEndTest[] = [
       await player.type('IFSC', 'KVBA0004821');
       await player.see('The two account numbers are not the same.');
       await player.type('Confirm account number', '50100483720000');
-      // The kit's token has run out while he looked for his cheque book.
+      // The access token of the KYC SDK has expired while the player filled in the form.
       await environment.control('kycTokens');
       await player.pressLast('Verify');
       await player.see('We could not verify your account');
@@ -121,7 +122,7 @@ export const tests: EndToEndTest[] = [
       const path = 'kyc/gateway/guardian/v1/workflowDetails';
       await environment.control('fail', { path, times: 100 });
       await player.pressLast('Verify');
-      // It was taken, but the page doesn't know.
+      // The server has accepted the account, but the app can't load the new status.
       await player.see('We could not load your documents.');
       await environment.control('heal');
       await player.press('Try again');
@@ -130,7 +131,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'who has won much types his PAN, and the join that it interrupted goes on',
+    name: 'entering the PAN continues the join for which it was needed',
     async run(environment) {
       const mobile = '9000000184';
       await environment.control('matchmaking', { computersAfter: null });

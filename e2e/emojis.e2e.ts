@@ -3,20 +3,31 @@ import type { WebSocketRoute } from 'playwright-core';
 import { emojiConfig } from '../backend/emojis';
 import { type Colour, cellAt } from '../backend/table/board';
 import { type ServerMessage, writeFrame } from '../backend/table/frames';
-import { AFTER_GAME, awaitTurn, eventually, playQuickly, playToTheEnd, tapOnce } from './game';
+import {
+  AFTER_GAME,
+  awaitTurn,
+  eventually,
+  makeGamesShort,
+  playToTheEnd,
+  rollOrMove,
+} from './game';
 import type { EndToEndTest } from './run';
 import { LARGE, type Player, type TestEnvironment } from './testEnvironment';
 
 const ARCHIVE = 'app/emoji/assets.zip';
 const FIRST_HINT = 'Tap here to roll the dice!';
 
-const onlyAfterKills = {
+/** Emoji settings under which the app suggests an emoji only after a pawn was captured. */
+const onlyAfterCaptures = {
   ...emojiConfig,
   ftuxConfig: { 1: { afterSelfGetsKilled: { show: true } } },
 };
 
-/** Lets a test speak to the app as the table's server would. */
-async function listenIn({ page }: Player): Promise<(message: ServerMessage) => void> {
+/**
+ * Reloads the app with a proxy on its table connection. Returns a function that sends the app a message as if
+ * it came from the table server.
+ */
+async function interceptTable({ page }: Player): Promise<(message: ServerMessage) => void> {
   let table: WebSocketRoute | undefined;
   await page.routeWebSocket(/\/table\?/, (socket) => {
     table = socket;
@@ -26,12 +37,12 @@ async function listenIn({ page }: Player): Promise<(message: ServerMessage) => v
   return (message) => table?.send(Buffer.from(writeFrame(message)));
 }
 
-async function sizeOf(player: Player, label: string): Promise<number> {
+async function widthOf(player: Player, label: string): Promise<number> {
   return (await player.find(label).boundingBox())?.width ?? 0;
 }
 
 async function playAlone(environment: TestEnvironment, mobile: string): Promise<Player> {
-  await playQuickly(environment, 20);
+  await makeGamesShort(environment, 20);
   const player = await environment.phone({ signedIn: mobile, knowsRules: true });
   await player.press('Play for ₹10');
   return player;
@@ -39,9 +50,9 @@ async function playAlone(environment: TestEnvironment, mobile: string): Promise<
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'an egg flies to the opponent, and he sees it and answers',
+    name: 'both players see a thrown egg, and the emoji that answers it',
     async run(environment) {
-      await playQuickly(environment, 20);
+      await makeGamesShort(environment, 20);
       await environment.control('matchmaking', { computersAfter: null });
       const [one, two] = await Promise.all([
         environment.phone({ signedIn: '9000000151', knowsRules: true }),
@@ -56,7 +67,7 @@ export const tests: EndToEndTest[] = [
         ...[one, two].map((player) =>
           player.find('Player0151: egg').waitFor({ state: 'attached' }),
         ),
-        // One at a time for each of the others.
+        // While the egg flies, the player can't throw another one.
         button.waitFor({ state: 'detached' }),
         one.find('egg').tap(),
       ]);
@@ -69,39 +80,39 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'after a kill the app suggests an answer',
+    name: 'the app suggests an emoji after the opponent has captured a pawn',
     async run(environment) {
       await environment.control('config', {
         name: 'rara_app_config',
-        value: { emojis: onlyAfterKills },
+        value: { emojis: onlyAfterCaptures },
       });
-      await playQuickly(environment, 20);
+      await makeGamesShort(environment, 20);
       const player = await environment.phone({ signedIn: '9000000153', knowsRules: true });
-      const say = await listenIn(player);
+      const sendToApp = await interceptTable(player);
       await player.press('Play for ₹10');
       await awaitTurn(player);
       await player.find('Emojis').waitFor();
-      const usual = await sizeOf(player, 'Emojis');
+      const usualWidth = await widthOf(player, 'Emojis');
       await player.find('Roll the dice').tap();
       const move = player.find(/^Move /);
       const [, colour = 'green', , pawn] =
         (await move.getAttribute('aria-label'))?.split(' ') ?? [];
       await move.tap();
-      assert.equal(await sizeOf(player, 'Emojis'), usual);
+      assert.equal(await widthOf(player, 'Emojis'), usualWidth);
 
       const props = { pathIndex: String(cellAt(colour as Colour, 0)) };
       const victim = { id: `${colour[0]}${pawn}`, props, message: 'isKilled' };
-      say({ name: 'ForcedPositionUpdate', body: { gameObjects: [victim] } });
-      // After a six the turn is still his, and the suggestion waits.
+      sendToApp({ name: 'ForcedPositionUpdate', body: { gameObjects: [victim] } });
+      // After a six the player has another turn, and the suggestion comes only after it.
       const next = player.find('Roll the dice').or(move).first();
       await eventually(async () => {
         await next.tap({ timeout: 1000 }).catch(() => {});
-        assert.ok((await sizeOf(player, 'Emojis')) > 1.5 * usual);
+        assert.ok((await widthOf(player, 'Emojis')) > 1.5 * usualWidth);
       });
     },
   },
   {
-    name: 'a question closes the throw panel, and the result can be left from its end',
+    name: 'the dialog for leaving closes the throw panel, and a scrolled result can still be closed',
     async run(environment) {
       const mobile = '9000000157';
       const player = await playAlone(environment, mobile);
@@ -127,12 +138,12 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a first game comes with hints, a second one without what the player knows',
+    name: 'the first game shows hints, and the second one does not repeat them',
     async run(environment) {
-      await playQuickly(environment, 1);
+      await makeGamesShort(environment, 1);
       const player = await environment.phone({ signedIn: '9000000154', knowsRules: true });
       await Promise.all([
-        player.glimpse(
+        player.seeBriefly(
           'Each players will get',
           'Your pawns start here',
           'Rolling a 6 will give you an extra chance',
@@ -148,7 +159,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'emojis that arrive broken are fetched again; without them the game is as good',
+    name: 'damaged emoji files are downloaded again, and a game works without any',
     async run(environment) {
       await environment.control('fail', { path: ARCHIVE, status: 200, body: 'half an archive' });
       const one = await playAlone(environment, '9000000155');
@@ -157,7 +168,7 @@ export const tests: EndToEndTest[] = [
       await environment.control('fail', { path: ARCHIVE, status: 404, times: 1000 });
       const two = await playAlone(environment, '9000000156');
       await awaitTurn(two);
-      await tapOnce(two);
+      await rollOrMove(two);
       await two.find(/^Move /).tap();
       assert.equal(await two.find('Emojis').count(), 0);
     },

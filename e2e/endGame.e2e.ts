@@ -1,12 +1,12 @@
-import { AFTER_GAME, awaitTurn, expectWalletChanges, playQuickly } from './game';
+import { AFTER_GAME, awaitTurn, expectWalletChanges, makeGamesShort } from './game';
 import type { EndToEndTest } from './run';
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'from the result the player goes on to another battle, whose result is its own',
+    name: 'the result of a game offers another battle, which then shows its own result',
     async run(environment) {
       const mobile = '9000000071';
-      await playQuickly(environment, 20);
+      await makeGamesShort(environment, 20);
       const player = await environment.phone({ signedIn: mobile, knowsRules: true });
       const endWith = async (outcome: string) => {
         await awaitTurn(player);
@@ -19,7 +19,7 @@ export const tests: EndToEndTest[] = [
       await player.press('Play for ₹25');
       await endWith('won');
       await player.see('Congratulations!');
-      await player.miss('Better luck next time');
+      await player.waitUntilGone('Better luck next time');
       await player.press(AFTER_GAME);
       await player.see('All Battles');
       await expectWalletChanges(environment, mobile, 'fee -10', 'fee -25', 'prize 45');
@@ -27,10 +27,10 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a match that begins behind a result gets a table of its own',
+    name: 'a match that starts while a result is shown opens a new table',
     async run(environment) {
       const mobile = '9000000073';
-      await playQuickly(environment, 20);
+      await makeGamesShort(environment, 20);
       const player = await environment.phone({ signedIn: mobile, knowsRules: true });
       await player.press('Play for ₹10');
       await awaitTurn(player);
@@ -38,12 +38,12 @@ export const tests: EndToEndTest[] = [
       await player.see('Congratulations!');
 
       const join = { gameType: 1, id: 5003, promoCode: '', isFreeApp: false };
-      const address = new URL('/api/casual/v3/battleJoin', player.page.url()).href;
-      await player.page.request.post(address, { data: join });
+      const joinUrl = new URL('/api/casual/v3/battleJoin', player.page.url()).href;
+      await player.page.request.post(joinUrl, { data: join });
       await awaitTurn(player);
-      await player.miss('Congratulations!');
+      await player.waitUntilGone('Congratulations!');
 
-      // The next one begins before the result is there, and its table is slow.
+      // The next match starts before the result arrives, and its table doesn't respond at first.
       await environment.control('endGame', { mobile, outcome: 'won' });
       let isSlow = true;
       await player.page.routeWebSocket(/\/table/, (socket) => {
@@ -51,7 +51,7 @@ export const tests: EndToEndTest[] = [
           socket.connectToServer();
         }
       });
-      await player.page.request.post(address, { data: join });
+      await player.page.request.post(joinUrl, { data: join });
       await player.see('Reconnecting...');
       isSlow = false;
       await player.page.reload();
@@ -59,10 +59,10 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a match that the opponent’s network has ended gives the fee back and finds another one',
+    name: 'a match that ends because of the opponent’s network is refunded, and another opponent is found',
     async run(environment) {
       const mobile = '9000000072';
-      await playQuickly(environment, 20);
+      await makeGamesShort(environment, 20);
       const player = await environment.phone({ signedIn: mobile, knowsRules: true });
       await player.press('Play for ₹10');
       await awaitTurn(player);
@@ -74,15 +74,15 @@ export const tests: EndToEndTest[] = [
         });
       await cancel(1);
       await player.see('Re-matching in');
-      const again = ['fee -10', 'refund 10', 'fee -10'];
-      await expectWalletChanges(environment, mobile, ...again);
+      const changes = ['fee -10', 'refund 10', 'fee -10'];
+      await expectWalletChanges(environment, mobile, ...changes);
       await awaitTurn(player);
 
       await cancel(2);
       await player.see('Your buy-in  will be refunded');
       await player.press('Go to Lobby');
       await player.see('All Battles');
-      await expectWalletChanges(environment, mobile, ...again, 'refund 10');
+      await expectWalletChanges(environment, mobile, ...changes, 'refund 10');
     },
   },
 ];

@@ -4,37 +4,37 @@ import {
   awaitTurn,
   boardOf,
   eventually,
-  playQuickly,
+  makeGamesShort,
   playToTheEnd,
   walletChanges,
 } from './game';
 import type { EndToEndTest } from './run';
 import { LARGE, type TestEnvironment, WIDE } from './testEnvironment';
 
-const START = 790.5;
+const START_BALANCE = 790.5;
 
-/** What was won, after exactly these bookings. */
+/** Checks the player's first transactions, and returns the prize that follows them, or 0. */
 async function prizeOf(
   environment: TestEnvironment,
   mobile: string,
   ...before: string[]
 ): Promise<number> {
-  const booked = await walletChanges(environment, mobile);
-  assert.deepEqual(booked.slice(0, before.length), before);
-  return Number(booked[before.length]?.replace('prize ', '') ?? 0);
+  const transactions = await walletChanges(environment, mobile);
+  assert.deepEqual(transactions.slice(0, before.length), before);
+  return Number(transactions[before.length]?.replace('prize ', '') ?? 0);
 }
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'a player reads the rules once, beats or loses to a computer and is paid to the paisa',
+    name: 'a first game shows the rules, and changes the balance by exactly the fee and the prize',
     async run(environment) {
       const mobile = '9000000021';
-      await playQuickly(environment, 2);
+      await makeGamesShort(environment, 2);
       const player = await environment.phone({ signedIn: mobile });
       await player.see('All Battles');
       await player.press('Play for ₹10');
       await Promise.all([
-        // "Matching..." or, a moment later, "Match found".
+        // "Matching..." is followed by "Match found" after a moment.
         player.see(/^Match/),
         player.find('Opponent: ready').waitFor(),
         player.press('Start Searching'),
@@ -45,17 +45,17 @@ export const tests: EndToEndTest[] = [
       assert.ok([0, 9, 18].includes(prize), `${prize}`);
       await player.see(prize ? 'Congratulations!' : 'Better luck next time');
       await player.press(AFTER_GAME);
-      await player.see(`₹${(START - 10 + prize).toFixed(2)}`);
+      await player.see(`₹${(START_BALANCE - 10 + prize).toFixed(2)}`);
       await player.press('Play for ₹10');
       await player.see(/^Match/);
     },
   },
   {
-    name: 'in the free build the same road costs nothing and wins discount credits',
+    name: 'a game in the free build costs nothing and pays discount credits',
     builds: ['free'],
     async run(environment) {
       const mobile = '9000000024';
-      await playQuickly(environment, 1);
+      await makeGamesShort(environment, 1);
       const player = await environment.phone({ signedIn: mobile, size: LARGE });
       await player.see('120.00');
       await player.press('Play for FREE');
@@ -69,10 +69,10 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'two players meet, see one board and each other’s moves, and share one prize',
+    name: 'two players see the same board and each other’s moves, and share one prize',
     async run(environment) {
       const mobiles = ['9000000022', '9000000023'];
-      await playQuickly(environment, 2);
+      await makeGamesShort(environment, 2);
       await environment.control('matchmaking', { computersAfter: null });
       const [one, two] = await Promise.all([
         environment.phone({ signedIn: mobiles[0], knowsRules: true }),
@@ -100,7 +100,7 @@ export const tests: EndToEndTest[] = [
       for (const [index, player] of [one, two].entries()) {
         const prize = await prizeOf(environment, mobiles[index] ?? '', 'fee -10');
         total += prize;
-        await player.see(`₹${(START - 10 + prize).toFixed(2)}`);
+        await player.see(`₹${(START_BALANCE - 10 + prize).toFixed(2)}`);
       }
       assert.equal(total, 18);
     },

@@ -1,13 +1,13 @@
 import assert from 'node:assert/strict';
-import { awaitTurn, eventually, leaveTable, playQuickly, walletChanges } from './game';
+import { awaitTurn, eventually, leaveTable, makeGamesShort, walletChanges } from './game';
 import type { EndToEndTest } from './run';
 import { inviteFrom, signUp } from './signUp';
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'a friend comes by an invitation, plays, and both are rewarded once',
+    name: 'an invited friend and the inviter are each rewarded once after the friend’s first battle',
     async run(environment) {
-      await playQuickly(environment, 1);
+      await makeGamesShort(environment, 1);
       const [host, guest] = ['9000000171', '9000000172'] as const;
       const inviter = await environment.phone({ signedIn: host, knowsRules: true });
       const path = await inviteFrom(inviter);
@@ -38,7 +38,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a wrong code and the own one are refused, and a lost answer ties nobody twice',
+    name: 'unknown and own referral codes are refused, and a valid one works despite a lost reply',
     async run(environment) {
       const { userId } = await environment.control<{ userId: number }>('signIn', {
         mobile: '9000000173',
@@ -53,7 +53,7 @@ export const tests: EndToEndTest[] = [
       await enter(`rara${userId + 1}`);
       await player.see('You cannot use your own referral code');
       await enter(`rara${userId}`);
-      await player.loseAnswers(/\/referralAttach$/, 1);
+      await player.dropReplies(/\/referralAttach$/, 1);
       await player.press('Continue');
       await player.see('Something went wrong. Try again');
       await player.press('Continue');
@@ -63,7 +63,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'pulled down while the service fails, the page keeps what it had for the next try',
+    name: 'after a failed refresh the referral page shows its old content while it loads again',
     async run(environment) {
       const { page, press, see } = await environment.phone({ signedIn: '9000000175' });
       await press('Referral');

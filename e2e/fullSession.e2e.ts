@@ -6,7 +6,7 @@ import {
   cancelSearch,
   eventually,
   leaveTable,
-  playQuickly,
+  makeGamesShort,
   playToTheEnd,
   walletChanges,
   walletTotal,
@@ -16,68 +16,73 @@ import { LARGE, PATIENT_LOBBY, type Player, type TestEnvironment } from './testE
 
 const FULL = '₹790.50';
 
-/** Presses; the join reaches the server, and the line breaks before the answer is back. */
-async function joinAndLose({ context, network, press }: Player, button: string): Promise<void> {
-  let isCut = () => {};
-  const cut = new Promise<void>((done) => {
-    isCut = done;
+/** Presses a button that joins, and breaks the connection after the server has handled the join. */
+async function joinWithLostReply(
+  { context, network, press }: Player,
+  button: string,
+): Promise<void> {
+  let onDisconnected = () => {};
+  const disconnected = new Promise<void>((done) => {
+    onDisconnected = done;
   });
-  const takeAndCut = async (route: Parameters<Parameters<typeof context.route>[1]>[0]) => {
+  const forwardAndDisconnect = async (
+    route: Parameters<Parameters<typeof context.route>[1]>[0],
+  ) => {
     await route.fetch();
     network.disconnect();
-    isCut();
+    onDisconnected();
     await route.abort();
   };
-  await context.route(/battleJoin$/, takeAndCut, { times: 1 });
+  await context.route(/battleJoin$/, forwardAndDisconnect, { times: 1 });
   await press(button);
-  await cut;
+  await disconnected;
 }
 
-/** What was booked since the last look, and nothing else. */
-function bookkeeper(environment: TestEnvironment, mobile: string) {
-  let known = 0;
+/** Returns a function that checks the transactions since its last call. */
+function createWalletCheck(environment: TestEnvironment, mobile: string) {
+  let checkedCount = 0;
   return (...expected: string[]) =>
     eventually(async () => {
       const all = await walletChanges(environment, mobile);
-      assert.deepEqual(all.slice(known), expected);
-      known = all.length;
+      assert.deepEqual(all.slice(checkedCount), expected);
+      checkedCount = all.length;
     });
 }
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'an old hand on a bad line finds every paisa where it belongs',
+    name: 'a player on a bad connection is charged every fee once and gets every refund',
     async run(environment) {
       const mobile = '9000000501';
-      await playQuickly(environment, 20);
+      await makeGamesShort(environment, 20);
       await environment.control('matchmaking', { computersAfter: null });
       await environment.control('contests', { open: 600_000, crowd: 600 });
       const player = await environment.phone({ signedIn: mobile, knowsRules: true });
-      const { network, press, pressLast, see, miss, page } = player;
-      const booked = bookkeeper(environment, mobile);
+      const { network, press, pressLast, see, waitUntilGone, page } = player;
+      const expectNewChanges = createWalletCheck(environment, mobile);
       await see(FULL);
 
-      await joinAndLose(player, 'Play for ₹10');
-      await booked('fee -10');
+      await joinWithLostReply(player, 'Play for ₹10');
+      await expectNewChanges('fee -10');
       network.unblock();
       await see('Matching...');
-      await miss('You have a poor internet connection.');
+      await waitUntilGone('You have a poor internet connection.');
       network.disconnect();
       await see('You have a poor internet connection.');
       network.unblock();
-      await miss('You have a poor internet connection.');
+      await waitUntilGone('You have a poor internet connection.');
       await cancelSearch(player);
       await see(FULL);
-      await booked('refund 10');
+      await expectNewChanges('refund 10');
 
       await page.getByText('4 Player • 1 Winner').first().click();
       await see('Join the battle now and win');
-      await joinAndLose(player, 'Join with ₹30');
-      await booked('fee -30');
+      await joinWithLostReply(player, 'Join with ₹30');
+      await expectNewChanges('fee -30');
       network.unblock();
       await see('Players joined');
       await environment.control('contest', { id: 5201, outcome: 'cancelled' });
-      await booked('refund 30');
+      await expectNewChanges('refund 30');
       await page.reload();
       await see(FULL);
 
@@ -95,7 +100,7 @@ export const tests: EndToEndTest[] = [
       await awaitTurn(player);
       await leaveTable(player);
       await see('₹780.50');
-      await booked('fee -10');
+      await expectNewChanges('fee -10');
 
       await pressLast('My Games');
       await press('Entry fee: ₹10');
@@ -103,18 +108,18 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a player of the free build wins credits, plays for them and is led to the paid app',
+    name: 'a player of the free build wins credits, pays fees with them, and finds the paid app',
     builds: ['free'],
     async run(environment) {
       const mobile = '9000000502';
-      await playQuickly(environment, 1);
-      // The others would come over what the test presses.
+      await makeGamesShort(environment, 1);
+      // Other advertisements would cover what the test presses.
       const { claimNowFromWalletBannerContainer } = advertisementData;
       const freeAppData = { advertisementData: { claimNowFromWalletBannerContainer } };
       const value = { common: { gameLobby: PATIENT_LOBBY }, freeAppData };
       await environment.control('file', { path: 'app/appConfig.json', value });
       const player = await environment.phone({ signedIn: mobile, knowsRules: true, size: LARGE });
-      const { press, pressLast, see, miss, page } = player;
+      const { press, pressLast, see, waitUntilGone, page } = player;
       await see('120.00');
       await press('Play for FREE');
       await playToTheEnd(player);
@@ -122,7 +127,7 @@ export const tests: EndToEndTest[] = [
       await pressLast('Earn More');
       await page.getByLabel('Claim Reward').first().click();
       await see('successfully claimed');
-      await miss('successfully claimed');
+      await waitUntilGone('successfully claimed');
 
       await pressLast('Home');
       await press('Play for ₹5');
@@ -132,7 +137,7 @@ export const tests: EndToEndTest[] = [
       await playToTheEnd(player);
       await press(AFTER_GAME);
       await pressLast('My Games');
-      // The credits have paid all of it.
+      // Credits have paid the whole fee.
       await press('Entry fee: ₹0');
       await see('applied');
       await press('Back');

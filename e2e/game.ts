@@ -3,11 +3,14 @@ import { errors, type Locator } from 'playwright-core';
 import type { WalletTransaction } from '../backend/wallet';
 import { type Player, type TestEnvironment, TIMEOUT_MS } from './testEnvironment';
 
-/** The way out of the result. */
+/** Label of the button that closes the result of a game. */
 export const AFTER_GAME = 'Close';
 
-/** Games of so many turns each, at once against a computer; the result follows the last turn. */
-export async function playQuickly({ control }: TestEnvironment, turns: number): Promise<void> {
+/**
+ * Makes all following games short: a computer player joins at once, and the result appears right after this
+ * number of turns.
+ */
+export async function makeGamesShort({ control }: TestEnvironment, turns: number): Promise<void> {
   const rules = { mode: 'turns', turns, endsPlainly: true };
   await control('matchmaking', { shortest: 300, computersAfter: 300, rules });
 }
@@ -18,27 +21,27 @@ const nextTap = ({ page }: Player) =>
     .or(page.getByLabel(/^Move /))
     .first();
 
-/** The player is at the table and has the turn. */
+/** Waits until the player is at the table and can roll or move. */
 export async function awaitTurn(player: Player): Promise<void> {
   await nextTap(player).waitFor();
 }
 
-/** The app has opened a new connection of this kind, and speaks over it; earlier ones may have failed. */
-export const awaitNewLine = ({ page }: Player, path: string) =>
+/** Waits for a new WebSocket of the app over which messages go both ways. Attempts that fail don't count. */
+export const awaitNewConnection = ({ page }: Player, path: string) =>
   new Promise<void>((done) => {
-    page.on('websocket', (line) => {
-      if (line.url().includes(path)) {
-        line.once('framereceived', () => line.once('framesent', () => done()));
+    page.on('websocket', (socket) => {
+      if (socket.url().includes(path)) {
+        socket.once('framereceived', () => socket.once('framesent', () => done()));
       }
     });
   });
 
-/** Rolls or moves. */
-export async function tapOnce(player: Player): Promise<void> {
+/** Rolls the dice or moves a pawn, whichever is next. */
+export async function rollOrMove(player: Player): Promise<void> {
   await nextTap(player).tap();
 }
 
-/** As an impatient finger does: the second tap lands on whatever is there by then. */
+/** Taps the same spot twice within 100 ms. The second tap hits whatever is there by then. */
 export async function tapTwice({ page, find }: Player, name: string): Promise<void> {
   await find(name).click({ trial: true });
   const box = await find(name).boundingBox();
@@ -54,52 +57,55 @@ export async function cancelSearch(player: Player): Promise<void> {
   await player.press('Cancel');
 }
 
-/** Gives the game up; the fee is gone. */
+/** Forfeits the game, so the fee is lost. */
 export async function leaveTable(player: Player): Promise<void> {
   await player.press('Leave the game');
   await player.see('Want to leave the game?');
   await player.page.getByText('Leave the game', { exact: true }).click();
 }
 
-/** Rolls and moves, one tap at a time, until the result shows, or what stands in its place. */
+/** Rolls and moves until the game's result appears, or the given element. */
 export async function playToTheEnd(player: Player, end = player.find('Score')): Promise<void> {
-  // Before the first turn the last game's result may still be there.
+  // At first the previous game's result may still be on the screen.
   await awaitTurn(player);
   while (true) {
     await end.or(nextTap(player)).first().waitFor();
     if (await end.isVisible()) {
       return;
     }
-    // The game may have ended at this moment.
+    // The tap fails if the game has just ended.
     await nextTap(player)
       .tap({ timeout: 3000 })
       .catch(() => {});
   }
 }
 
-/** Pictures in a row that show the pawns where they were: nothing moves any more. */
-const AT_REST = 10;
+/** Number of equal frames after which all pawns have stopped moving. */
+const FRAMES_AT_REST = 10;
 
 /**
- * Where pawns stand once all have arrived, as drawn: colour, column and row in cells from the middle
- * of them all. The player opposite sees the board the other way round.
+ * Waits until no pawn moves, and returns their positions on the screen, as in "green -2.5 3.0": colour, and
+ * column and row in cells, measured from the centre of all pawns. `isOpposite` turns the board by 180
+ * degrees, because the opponent sees it that way.
  */
 export async function boardOf({ page }: Player, isOpposite = false): Promise<string[]> {
-  const drawn = await page.getByLabel(/^\w+ pawn \d$/).evaluateAll(async (elements, atRest) => {
-    let now = '';
-    for (let same = 0; same < atRest; ) {
-      await new Promise(requestAnimationFrame);
-      const next = JSON.stringify(
-        elements.map((element) => {
-          const { x, y, width } = element.getBoundingClientRect();
-          return { colour: element.getAttribute('aria-label')?.split(' ')[0], x, y, width };
-        }),
-      );
-      same = next === now ? same + 1 : 0;
-      now = next;
-    }
-    return now;
-  }, AT_REST);
+  const drawn = await page
+    .getByLabel(/^\w+ pawn \d$/)
+    .evaluateAll(async (elements, framesAtRest) => {
+      let now = '';
+      for (let same = 0; same < framesAtRest; ) {
+        await new Promise(requestAnimationFrame);
+        const next = JSON.stringify(
+          elements.map((element) => {
+            const { x, y, width } = element.getBoundingClientRect();
+            return { colour: element.getAttribute('aria-label')?.split(' ')[0], x, y, width };
+          }),
+        );
+        same = next === now ? same + 1 : 0;
+        now = next;
+      }
+      return now;
+    }, FRAMES_AT_REST);
   const pawns: { colour: string; x: number; y: number; width: number }[] = JSON.parse(drawn);
   const middle = (axis: 'x' | 'y') =>
     pawns.reduce((sum, pawn) => sum + pawn[axis], 0) / pawns.length;
@@ -113,7 +119,7 @@ export async function boardOf({ page }: Player, isOpposite = false): Promise<str
     .sort();
 }
 
-/** Waits until it holds. */
+/** Repeats a check until it no longer throws. */
 export async function eventually(check: () => Promise<void>): Promise<void> {
   const end = Date.now() + TIMEOUT_MS;
   while (true) {
@@ -128,31 +134,37 @@ export async function eventually(check: () => Promise<void>): Promise<void> {
   }
 }
 
-/** No test can wait for nothing: what would still come after this long is missed. */
-const A_WHILE = 2000;
+/** How long `expectAbsent` waits. Anything that appears later goes unnoticed. */
+const ABSENCE_MS = 2000;
 
-/** It doesn't come, not even for a moment. */
-export async function staysAway(thing: Locator): Promise<void> {
-  const coming = thing.filter({ visible: true }).first().waitFor({ timeout: A_WHILE });
-  await assert.rejects(coming, errors.TimeoutError, `${thing} has come`);
+/** Fails if the element becomes visible within two seconds. */
+export async function expectAbsent(element: Locator): Promise<void> {
+  const appearance = element.filter({ visible: true }).first().waitFor({ timeout: ABSENCE_MS });
+  await assert.rejects(appearance, errors.TimeoutError, `${element} has appeared`);
 }
 
-/** What was booked since the account was opened, or only what for: `['fee -10', 'prize 18']`. */
+/**
+ * Returns the player's transactions, as in `['fee -10', 'prize 18']`, without the welcome bonus. With
+ * `onlyReason`, returns only transactions of this kind.
+ */
 export async function walletChanges(
   { control }: TestEnvironment,
   mobile: string,
-  wanted?: string,
+  onlyReason?: string,
 ): Promise<string[]> {
   const { movements } = await control<{ movements: WalletTransaction[] }>('wallet', { mobile });
   return movements
-    .filter(({ reason }) => (wanted ? reason === wanted : reason !== 'welcome'))
+    .filter(({ reason }) => (onlyReason ? reason === onlyReason : reason !== 'welcome'))
     .map(({ reason, amounts }) => {
       const paise = Object.values(amounts).reduce((sum, amount) => sum + amount, 0);
       return `${reason} ${paise / 100}`;
     });
 }
 
-/** Waits until this has been booked, and nothing else: the app may show an end before it is paid. */
+/**
+ * Waits until the player's wallet has exactly these transactions. The app may show the end of a game before
+ * the backend has paid the prize.
+ */
 export function expectWalletChanges(
   environment: TestEnvironment,
   mobile: string,
@@ -163,7 +175,7 @@ export function expectWalletChanges(
   );
 }
 
-/** What those bookings come to, in rupees or credits. */
+/** Returns the sum of the player's transactions, in rupees or credits. */
 export async function walletTotal(environment: TestEnvironment, mobile: string): Promise<number> {
   const lines = await walletChanges(environment, mobile);
   return lines.reduce((sum, line) => sum + Number(line.split(' ')[1]), 0);

@@ -2,39 +2,39 @@ import { expectWalletChanges } from './game';
 import type { EndToEndTest } from './run';
 import type { TestEnvironment } from './testEnvironment';
 
-/** A player at the menu, and what the gateway says of his documents. */
+/** Opens the app's menu. The returned `setDocument` sets the status of one of the player's documents. */
 async function openMenu(environment: TestEnvironment, mobile: string) {
   const player = await environment.phone({ signedIn: mobile, knowsRules: true });
   await player.see('All Battles');
   await player.press('Open menu');
-  const send = (method: string, status: number, more: object = {}) =>
+  const setDocument = (method: string, status: number, more: object = {}) =>
     environment.control('kycDocument', { mobile, method, status, ...more });
-  return { player, send };
+  return { player, setDocument };
 }
 
 const PARTIALLY_VERIFIED = 3;
-const READ = 8;
+const VALIDATED = 8;
 const REJECTED = 5;
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'a KYC goes from nothing sent over a refusal to verified',
+    name: 'the KYC is verified once rejected documents and different names have been corrected',
     async run(environment) {
-      const { player, send } = await openMenu(environment, '9000000181');
+      const { player, setDocument } = await openMenu(environment, '9000000181');
       await player.press('Verify KYC');
       await player.see('Complete your KYC');
       await player.pressLast('Back');
 
-      await send('pan', READ);
-      await send('voter', READ, { details: { name: 'ASHA RAO' } });
-      await send('bank', REJECTED, { reason: 'WRONG_ACCOUNT' });
+      await setDocument('pan', VALIDATED);
+      await setDocument('voter', VALIDATED, { details: { name: 'ASHA RAO' } });
+      await setDocument('bank', REJECTED, { reason: 'WRONG_ACCOUNT' });
       await player.press('Verify KYC');
       await player.see('We could not reach this account.');
       await player.pressLast('Back');
       await player.press('Leave');
 
-      await send('bank', READ);
-      // The kit's token runs out meanwhile, and nobody notices.
+      await setDocument('bank', VALIDATED);
+      // The access token expires. The KYC SDK renews it without a message.
       await environment.control('kycTokens');
       await player.press('Verify KYC');
       await player.press('Verify my KYC');
@@ -42,7 +42,7 @@ export const tests: EndToEndTest[] = [
       await player.pressLast('Back');
       await player.press('Leave');
 
-      await send('voter', READ);
+      await setDocument('voter', VALIDATED);
       await player.press('Verify KYC');
       await player.press('Verify my KYC');
       await player.see('We are checking your KYC');
@@ -55,12 +55,12 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'who has sent all but his PAN card is told so, and gets out of a KYC that stops loading',
+    name: 'a KYC without a PAN card asks for it, and can be closed while it is loading',
     async run(environment) {
-      const { player, send } = await openMenu(environment, '9000000186');
-      await send('panNumber', PARTIALLY_VERIFIED);
-      await send('voter', READ);
-      await send('bank', READ);
+      const { player, setDocument } = await openMenu(environment, '9000000186');
+      await setDocument('panNumber', PARTIALLY_VERIFIED);
+      await setDocument('voter', VALIDATED);
+      await setDocument('bank', VALIDATED);
       await player.press('Verify KYC');
       await player.press('Verify my KYC');
       await player.see('Please add this document first.');
@@ -79,7 +79,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a KYC that could not start opens at the next press',
+    name: 'the KYC opens at the next press if its server failed the first time',
     async run(environment) {
       await environment.control('fail', { path: 'kyc/base', times: 100 });
       const { player } = await openMenu(environment, '9000000182');
@@ -91,7 +91,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'who has won much joins nothing before his PAN is known, however early he presses',
+    name: 'a player with high winnings can join no game before entering the PAN',
     async run(environment) {
       const mobile = '9000000183';
       await environment.control('signIn', { mobile });
@@ -104,11 +104,11 @@ export const tests: EndToEndTest[] = [
       const player = await environment.phone({ signedIn: mobile, knowsRules: true });
       await player.press('Play for ₹10');
       await player.see('Enter your PAN');
-      // The lobby stays in sight behind the sheet.
+      // The lobby stays visible behind the bottom sheet.
       await player.see('All Battles');
       await player.press('Close');
 
-      // Nobody can tell the app about his limits: the join goes out, and is refused.
+      // The app can't load the player's limits, so it sends the join, and the server refuses it.
       await environment.control('fail', { path: 'api/cumulativeBuyInStatus', times: 100 });
       await player.press('Play for ₹10');
       await player.see(
@@ -119,7 +119,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'who could not be told at the start what he sees still gets to his KYC',
+    name: 'the KYC opens at the next press if the experiment group could not be loaded',
     async run(environment) {
       await environment.control('fail', { path: 'api/experiment/result', times: 100 });
       const { player } = await openMenu(environment, '9000000184');
@@ -131,7 +131,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'who has paid much is asked for his KYC above the lobby, and told when that is down',
+    name: 'a player who has paid high fees is asked for the KYC in the lobby, and sees when it is down',
     async run(environment) {
       const ostraKycConfig = { parallelEnabledNew: true, modalEnabled: true };
       await environment.control('config', { name: 'rara_app_config', value: { ostraKycConfig } });
@@ -146,7 +146,7 @@ export const tests: EndToEndTest[] = [
       await join();
       await player.see('Something went wrong. Please retry');
       await environment.control('heal');
-      // Who doesn't want to wait goes back.
+      // The player can go back while the KYC is loading.
       await environment.control('fail', { path: 'kyc/gateway', delay: 60_000 });
       await Promise.all([player.page.waitForRequest(/workflows\/_search/), join()]);
       await player.page.keyboard.press('Escape');
@@ -159,7 +159,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a KYC whose code has not come leaves the lobby usable, and opens at the next press',
+    name: 'the lobby stays usable if the code of the KYC cannot be downloaded, and the next press loads it',
     async run(environment) {
       const ostraKycConfig = { modalEnabled: true, initOstraKycOnStart: false };
       await environment.control('config', { name: 'rara_app_config', value: { ostraKycConfig } });

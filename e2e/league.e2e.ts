@@ -2,11 +2,11 @@ import assert from 'node:assert/strict';
 import {
   awaitTurn,
   eventually,
+  expectAbsent,
   expectWalletChanges,
   leaveTable,
-  playQuickly,
+  makeGamesShort,
   playToTheEnd,
-  staysAway,
 } from './game';
 import type { EndToEndTest } from './run';
 import type { Player, TestEnvironment } from './testEnvironment';
@@ -25,7 +25,7 @@ const openLeague = (environment: TestEnvironment, { id }: League, mobile: string
   return environment.phone({ signedIn: mobile, knowsRules: true, path: `/?link=${link}` });
 };
 
-/** The button at the foot of the screen; the card above has one of its own. */
+/** Returns the button in the footer of the screen. The card above may have one with the same name. */
 const lastButton = ({ page }: Player, name: string) =>
   page.getByRole('button', { name, exact: true }).last();
 
@@ -40,14 +40,14 @@ async function gamesLeft(
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'a tile leads to a league, which is paid for once, played and followed among its ranks',
+    name: 'a league opens from its tile, charges its fee once, and shows the ranks after a game',
     async run(environment) {
       const mobile = '9000000071';
-      await playQuickly(environment, 1);
+      await makeGamesShort(environment, 1);
       const league = await newLeague(environment);
       const player = await environment.phone({ signedIn: mobile, knowsRules: true });
       await player.see('All Battles');
-      // Again while the lobby's connection may still be opening.
+      // Repeated, because the first tiles get lost if the lobby connection isn't open yet.
       await eventually(async () => {
         await environment.control('leagueTile', { ids: [league.id] });
         await player.find(/^\w+ League$/).waitFor({ timeout: 3000 });
@@ -55,8 +55,8 @@ export const tests: EndToEndTest[] = [
       await player.press(/^\w+ League$/);
       await player.see('610 winners');
 
-      // The answer is lost, and the player presses twice.
-      await player.loseAnswers(JOIN);
+      // The player presses twice, and the replies get lost.
+      await player.dropReplies(JOIN);
       await lastButton(player, 'Join for ₹30').dblclick();
       await player.see('joined the League');
       await lastButton(player, 'Play').click();
@@ -72,11 +72,11 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'who has paid for games finds them at every look at the lobby, and loses one only as he was told',
+    name: 'the lobby shows paid league games at every visit, and leaving a game costs one more as announced',
     async run(environment) {
       const mobile = '9000000078';
       await environment.control('announcements', { isTold: true, delay: 0 });
-      // One may come after the reload, over the league's tile.
+      // After the reload, the introduction to contests could cover the tile of the league.
       await environment.control('contests', { intros: false });
       await environment.control('matchmaking', { shortest: 300, computersAfter: 300 });
       const league = await newLeague(environment, { leavingCosts: 'game' });
@@ -102,7 +102,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'who has played all his games may enter again, but not once the league has closed',
+    name: 'a player who has played all league games can enter again, but not after the league has closed',
     async run(environment) {
       const mobile = '9000000072';
       const league = await newLeague(environment, { minutes: -20 });
@@ -113,9 +113,9 @@ export const tests: EndToEndTest[] = [
       await lastButton(player, 'Re-join for ₹20').click();
       await player.see('Re-join League');
       await lastButton(player, 'Re-join for ₹20').dblclick();
-      // A part of it is paid in discount credits.
+      // Discount credits pay a part of the fee, so the player has to confirm it.
       await lastButton(player, 'Join Now').dblclick();
-      // It goes straight on to the next game.
+      // The next game starts without another press.
       await player.see('Inviting players for you');
       await expectWalletChanges(environment, mobile, 'fee -30', 'fee -20');
 
@@ -135,7 +135,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a league that begins while the phone is out of touch can be played once it is back',
+    name: 'a league that starts while the phone is offline can be played after reconnecting',
     async run(environment) {
       const mobile = '9000000077';
       const league = await newLeague(environment, { state: 'PRE_REGISTER' });
@@ -150,7 +150,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a league ends, pays each prize once, and congratulates its winner in the lobby',
+    name: 'a league that ends pays its prize once and congratulates the winner in the lobby',
     async run(environment) {
       const mobile = '9000000074';
       const league = await newLeague(environment);
@@ -166,20 +166,20 @@ export const tests: EndToEndTest[] = [
       await player.page.locator('[role=alertdialog] img[src^="data:image/jpeg"]').waitFor();
       await player.page.getByText('Close', { exact: true }).last().click();
       await player.page.keyboard.press('Escape');
-      await player.miss('Congratulations! You Won');
+      await player.waitUntilGone('Congratulations! You Won');
       await player.see('₹6760.50');
       await expectWalletChanges(environment, mobile, 'fee -30', 'prize 6000');
 
       await player.page.reload();
       await player.see('All Battles');
-      await staysAway(player.page.getByText('Congratulations! You Won'));
+      await expectAbsent(player.page.getByText('Congratulations! You Won'));
     },
   },
   {
-    name: 'who is left alone in a league game keeps its score or plays another for nothing',
+    name: 'a player whose opponent leaves a league game can cancel it and play another one for free',
     async run(environment) {
       const mobiles = ['9000000075', '9000000076'] as const;
-      await playQuickly(environment, 5);
+      await makeGamesShort(environment, 5);
       await environment.control('matchmaking', { computersAfter: null });
       const league = await newLeague(environment);
       const players: Player[] = [];
@@ -205,7 +205,7 @@ export const tests: EndToEndTest[] = [
       assert.equal(await gamesLeft(environment, league, mobiles[1]), 2);
       await expectWalletChanges(environment, mobiles[0], 'fee -30');
 
-      // The league ends while he still waits for somebody.
+      // The league ends while the player is still waiting for an opponent.
       await environment.control('league', { id: league.id, state: 'LEADERBOARD_ENDED' });
       await stayer.see('Sorry! League has');
       await stayer.page.keyboard.press('Escape');

@@ -1,22 +1,22 @@
 import assert from 'node:assert/strict';
-import { awaitTurn, eventually, playQuickly, staysAway } from './game';
+import { awaitTurn, eventually, expectAbsent, makeGamesShort } from './game';
 import type { EndToEndTest } from './run';
 import { enterCode } from './signUp';
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'a message opens what it speaks of after the sign-in, and nothing in a game',
+    name: 'links and push messages open their screen after the sign-in, but not during a game',
     async run(environment) {
       const { control, phone } = environment;
-      await playQuickly(environment, 5);
+      await makeGamesShort(environment, 5);
       const mobile = '9000000081';
-      const strange = 'raratarvine://app/faq?guideUrl=https://stranger.example&header=Wallet';
-      const path = `/?link=${encodeURIComponent(strange)}`;
+      const foreignLink = 'raratarvine://app/faq?guideUrl=https://stranger.example&header=Wallet';
+      const path = `/?link=${encodeURIComponent(foreignLink)}`;
       const player = await phone({ knowsRules: true, path });
       await player.type('Mobile number', mobile);
       await player.press('Get Started');
       await enterCode(environment, player, mobile);
-      // The address that the page was opened by; what it says beyond the help page counts for nothing.
+      // The link with which the app was opened shows our help page. The foreign URL in it is ignored.
       await player.page.locator('iframe[src$="/faqs"]').waitFor();
       await player.see('Guide/Help');
       await player.page.goBack();
@@ -36,7 +36,7 @@ export const tests: EndToEndTest[] = [
       await player.see('games played in the last 3 months');
       await player.press('Home');
 
-      // Above another screen it opens as one more.
+      // A link opens its screen on top of the current one.
       await player.press('Open menu');
       await player.press(/^My Profile, /);
       await player.see('Total Winnings');
@@ -52,9 +52,9 @@ export const tests: EndToEndTest[] = [
       await awaitTurn(player);
       await control('message', message);
       await player.press('Open');
-      await staysAway(player.page.locator('iframe'));
+      await expectAbsent(player.page.locator('iframe'));
 
-      // The video opens before the app knows that a game waits.
+      // This link opens a video before the app knows of the running game.
       const video = encodeURIComponent('raratarvine://app/playvideo?id=any');
       await player.page.goto(`${new URL(player.page.url()).origin}/?link=${video}`);
       await awaitTurn(player);

@@ -3,12 +3,12 @@ import { eventually, expectWalletChanges } from './game';
 import type { EndToEndTest } from './run';
 
 const PLAY = 'Play for ₹10';
-const TEN_MINUTES = 600_000;
+const TEN_MINUTES_MS = 600_000;
 const JOIN_FAILED = 'Game join failed. Please try again.';
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'a join that the server refuses ends in the lobby, with the reason',
+    name: 'a refused or failed join returns to the lobby and shows the reason',
     async run(environment) {
       const mobile = '9000000061';
       const player = await environment.phone({ signedIn: mobile, knowsRules: true });
@@ -24,17 +24,17 @@ export const tests: EndToEndTest[] = [
         await player.press(PLAY);
         await player.see(text);
         await player.see('All Battles');
-        await player.miss(text);
+        await player.waitUntilGone(text);
       }
       await expectWalletChanges(environment, mobile);
     },
   },
   {
-    name: 'a scheduled battle opens and goes by itself',
+    name: 'a scheduled battle can be played only between its start and its end',
     async run(environment) {
       const now = await environment.control<number>('clock');
       const battle = { battleID: 77, gameID: 300, numberOfPlayers: 2, winnerCount: 1 };
-      const times = { startTime: now + TEN_MINUTES, endTime: now + 2 * TEN_MINUTES };
+      const times = { startTime: now + TEN_MINUTES_MS, endTime: now + 2 * TEN_MINUTES_MS };
       const schedule = Object.entries(times).map(([name, time]) => [name, String(time)]);
       await environment.control('battles', {
         extra: [{ ...battle, entryValue: 7, isScheduled: true, ...Object.fromEntries(schedule) }],
@@ -43,10 +43,10 @@ export const tests: EndToEndTest[] = [
       const play = player.page.getByLabel('Play for ₹7', { exact: true });
       const isClosed = (expected: boolean) =>
         eventually(async () => assert.equal(await play.isDisabled(), expected));
-      // The app takes the server's time anew when the player comes back.
+      // The app fetches the server's time when it returns from the background.
       const passTime = async () => {
         await player.leaveApp();
-        await environment.control('clock', { move: TEN_MINUTES });
+        await environment.control('clock', { move: TEN_MINUTES_MS });
         await player.returnToApp();
       };
       await player.see('Starts in');
@@ -59,7 +59,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'in the free build no battle moves from under a finger when the banners come',
+    name: 'in the free build the battles do not move when the banners appear',
     builds: ['free'],
     async run(environment) {
       const { page, press, see } = await environment.phone({

@@ -1,18 +1,18 @@
 import assert from 'node:assert/strict';
-import { eventually, expectWalletChanges, staysAway } from './game';
+import { eventually, expectAbsent, expectWalletChanges } from './game';
 import type { EndToEndTest } from './run';
 import type { TestEnvironment } from './testEnvironment';
 
 async function pressPlay(environment: TestEnvironment, mobile: string, place?: null) {
   await environment.control('matchmaking', { computersAfter: null });
-  const player = await environment.phone({ signedIn: mobile, knowsRules: true, place });
+  const player = await environment.phone({ signedIn: mobile, knowsRules: true, location: place });
   await player.press('Play for ₹10');
   return player;
 }
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'who is asked for his place may refuse, and plays once he has allowed it',
+    name: 'a player can play for money only after allowing access to the location',
     async run(environment) {
       const mobile = '9000000061';
       const player = await pressPlay(environment, mobile, null);
@@ -30,7 +30,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a barred state keeps a player out at every press, after a reload and behind the app’s back',
+    name: 'players in a restricted state cannot join, even after a reload or with a changed phone',
     async run(environment) {
       const mobile = '9000000062';
       await environment.control('signIn', { mobile });
@@ -42,13 +42,13 @@ export const tests: EndToEndTest[] = [
       await player.pressLast('Close');
       await player.press('Play for ₹10');
       await player.see(why);
-      // The list of barred states is for others than this notice.
-      await player.loseAnswers(/LocationConfig/);
+      // The notice must not depend on the list of restricted states, which fails to load here.
+      await player.dropReplies(/LocationConfig/);
       await player.page.reload();
       await player.press('Play for ₹10');
       await player.see(why);
 
-      // A phone that keeps the answer of a better place is refused by the server.
+      // If the phone has stored another location, the app sends the join, and the server refuses it.
       await player.page.evaluate(() => {
         const place = { blockType: 'none', state: 'Goa', locationFetchedTime: Date.now() };
         localStorage.setItem('preference:LOCATION_DETAIL', JSON.stringify(place));
@@ -60,7 +60,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a check that fails is no ban, and goes on when it is tried again',
+    name: 'a location check that fails does not block the player, and can be repeated',
     async run(environment) {
       const mobile = '9000000063';
       await environment.control('fail', { path: 'api/user/locationV2' });
@@ -72,7 +72,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'new policies are put before a player once',
+    name: 'new policies are shown until the player has accepted them',
     async run(environment) {
       const mobile = '9000000064';
       const settings = { popup_enabled: true, popup_restricted_routes: ['GameTable'] };
@@ -89,7 +89,7 @@ export const tests: EndToEndTest[] = [
       );
       await player.page.reload();
       await player.see('All Battles');
-      await staysAway(player.find('Continue'));
+      await expectAbsent(player.find('Continue'));
     },
   },
 ];

@@ -1,13 +1,13 @@
 import assert from 'node:assert/strict';
-import { awaitTurn, leaveTable, playQuickly, walletChanges } from './game';
+import { awaitTurn, leaveTable, makeGamesShort, walletChanges } from './game';
 import type { EndToEndTest } from './run';
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'a battle brings a mission to its end, and its reward is claimed once',
+    name: 'the reward of a mission that a battle has completed can be claimed only once',
     builds: ['web', 'free'],
     async run(environment) {
-      await playQuickly(environment, 1);
+      await makeGamesShort(environment, 1);
       const mobile = '9000000211';
       const player = await environment.phone({ signedIn: mobile, knowsRules: true });
       await player.page
@@ -32,14 +32,14 @@ export const tests: EndToEndTest[] = [
       await other.see('successfully claimed');
       assert.deepEqual(await walletChanges(environment, mobile, 'mission'), ['mission 5']);
 
-      // The sheet goes away by itself.
-      await player.miss('successfully claimed');
+      // The bottom sheet closes by itself.
+      await player.waitUntilGone('successfully claimed');
       await player.press('Completed');
       await player.see('You won 5');
     },
   },
   {
-    name: 'who tells his name is paid for it once, though an answer gets lost and another phone claims too',
+    name: 'the reward for entering a name is paid once, despite a lost reply and a claim on a second phone',
     async run(environment) {
       const mobile = '9000000212';
       const player = await environment.phone({ signedIn: mobile });
@@ -48,7 +48,7 @@ export const tests: EndToEndTest[] = [
       await player.pressLast('Update');
       await player.type('Name', 'Asha');
       await player.page.getByText('Update Profile', { exact: true }).last().click();
-      await player.miss('Update Profile');
+      await player.waitUntilGone('Update Profile');
       await player.pressLast('Back');
 
       const other = await environment.phone({ signedIn: mobile });
@@ -57,7 +57,7 @@ export const tests: EndToEndTest[] = [
       for (const claim of claims) {
         await claim.waitFor();
       }
-      await player.loseAnswers(/\/api\/mission\/reward\//, 1);
+      await player.dropReplies(/\/api\/mission\/reward\//, 1);
       await claims[0]?.click();
       await player.see('successfully claimed');
       await environment.control('clock', { move: 60_000 });
@@ -70,7 +70,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'stories turn by themselves and by a tap, and close after the last one',
+    name: 'stories advance by themselves and by taps, and close after the last one',
     async run(environment) {
       const player = await environment.phone({ signedIn: '9000000213' });
       await player.press('Earn Cash');
@@ -90,7 +90,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'each banner leads where it says',
+    name: 'each banner opens its page',
     async run(environment) {
       const player = await environment.phone({ signedIn: '9000000214' });
       const { page, press, pressLast, see, context } = player;
@@ -111,7 +111,7 @@ export const tests: EndToEndTest[] = [
       await see('Total Referral');
       await press('Home');
       await see('All Battles');
-      // The strip above the battles turns its pages, and holds the same.
+      // The banners above the battles change automatically, and include the same one.
       await page.getByLabel('New missions').first().waitFor();
     },
   },

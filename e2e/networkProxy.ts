@@ -1,47 +1,47 @@
 import { type AddressInfo, connect, createServer, type Socket } from 'node:net';
 
-/** The line between one phone and the backend. */
+/** TCP proxy between one phone and the backend. Tests use it to break or slow down the connection. */
 export interface NetworkProxy {
   port: number;
-  /** All connections break, and no new one comes about. */
+  /** Closes all connections, and refuses new ones until `unblock` is called. */
   disconnect(): void;
-  /** Nothing gets through any more, and nobody is told. */
+  /** Holds all data back. The connections stay open, so neither side is notified. */
   block(): void;
-  /** What was blocked arrives now. */
+  /** Ends `disconnect` and `block`. Data that `block` has held back arrives now. */
   unblock(): void;
-  /** From now on a question and its answer are on their way so many milliseconds longer. */
+  /** Delays all data, so that a request and its reply take this many milliseconds longer. */
   delay(roundTrip: number): void;
   close(): void;
 }
 
 export async function openNetworkProxy(backendPort: number): Promise<NetworkProxy> {
-  let state: 'plugged' | 'pulled' | 'blocked' = 'plugged';
-  let oneWay = 0;
-  const lines = new Map<Socket, Socket>();
-  /** In order, also when the line becomes faster meanwhile. */
-  const carry = (from: Socket, to: Socket) => {
+  let state: 'open' | 'disconnected' | 'blocked' = 'open';
+  let oneWayMs = 0;
+  const connections = new Map<Socket, Socket>();
+  /** Forwards data with the current delay. Keeps the order, even if the delay becomes shorter. */
+  const forward = (from: Socket, to: Socket) => {
     let last: Promise<unknown> = Promise.resolve();
-    const after = (act: () => void) => {
-      const way = oneWay && new Promise((done) => setTimeout(done, oneWay));
-      last = last.then(() => way).then(act);
+    const runDelayed = (action: () => void) => {
+      const delay = oneWayMs && new Promise((done) => setTimeout(done, oneWayMs));
+      last = last.then(() => delay).then(action);
     };
-    from.on('data', (bytes) => after(() => to.write(bytes)));
-    from.on('close', () => after(() => to.destroy()));
+    from.on('data', (bytes) => runDelayed(() => to.write(bytes)));
+    from.on('close', () => runDelayed(() => to.destroy()));
   };
   const server = createServer((phone) => {
-    if (state === 'pulled') {
+    if (state === 'disconnected') {
       phone.destroy();
       return;
     }
     const backend = connect(backendPort, '127.0.0.1');
-    lines.set(phone, backend);
-    phone.on('close', () => lines.delete(phone));
+    connections.set(phone, backend);
+    phone.on('close', () => connections.delete(phone));
     for (const side of [phone, backend]) {
       side.setNoDelay(true);
       side.on('error', () => {});
     }
-    carry(phone, backend);
-    carry(backend, phone);
+    forward(phone, backend);
+    forward(backend, phone);
     if (state === 'blocked') {
       phone.pause();
       backend.pause();
@@ -49,32 +49,32 @@ export async function openNetworkProxy(backendPort: number): Promise<NetworkProx
   });
   await new Promise<void>((done) => server.listen(0, done));
 
-  const pull = () => {
-    state = 'pulled';
-    for (const phone of lines.keys()) {
+  const disconnect = () => {
+    state = 'disconnected';
+    for (const phone of connections.keys()) {
       phone.destroy();
     }
   };
   return {
     port: (server.address() as AddressInfo).port,
-    disconnect: pull,
+    disconnect,
     block() {
       state = 'blocked';
-      for (const side of [...lines].flat()) {
+      for (const side of [...connections].flat()) {
         side.pause();
       }
     },
     unblock() {
-      state = 'plugged';
-      for (const side of [...lines].flat()) {
+      state = 'open';
+      for (const side of [...connections].flat()) {
         side.resume();
       }
     },
     delay(roundTrip) {
-      oneWay = roundTrip / 2;
+      oneWayMs = roundTrip / 2;
     },
     close() {
-      pull();
+      disconnect();
       server.close();
     },
   };

@@ -2,17 +2,17 @@ import assert from 'node:assert/strict';
 import {
   AFTER_GAME,
   awaitTurn,
+  expectAbsent,
   leaveTable,
-  playQuickly,
+  makeGamesShort,
   playToTheEnd,
-  staysAway,
   walletChanges,
 } from './game';
 import type { EndToEndTest } from './run';
 import { inviteFrom, signUp } from './signUp';
 import { MUMBAI, type Player } from './testEnvironment';
 
-const HOUR = 3_600_000;
+const HOUR_MS = 3_600_000;
 
 const sendPan = async (player: Player) => {
   await player.type('PAN', 'BQTPM4821K');
@@ -22,11 +22,11 @@ const sendPan = async (player: Player) => {
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'a newcomer is left in peace until his first game is over, then meets one thing at each return',
+    name: 'a new player sees no offers before the first game is over, and then one after each game',
     async run(environment) {
       const mobile = '9000000514';
       await environment.control('announcements', { isTold: true, delay: 0 });
-      await playQuickly(environment, 20);
+      await makeGamesShort(environment, 20);
       const player = await signUp(environment, mobile, { knowsRules: true });
       const { page, press, pressLast, see } = player;
       await press('Skip');
@@ -40,7 +40,7 @@ export const tests: EndToEndTest[] = [
         await press(AFTER_GAME);
       };
       await see('All Battles');
-      await staysAway(tiles);
+      await expectAbsent(tiles);
 
       await playAndReturn();
       await league.waitFor();
@@ -50,18 +50,18 @@ export const tests: EndToEndTest[] = [
       await introduction.waitFor();
       await pressLast('Close');
       await introduction.waitFor({ state: 'detached' });
-      await staysAway(tiles);
+      await expectAbsent(tiles);
     },
   },
   {
-    name: 'a newcomer follows a friend’s link and finds all that there is',
+    name: 'a new player can use an invitation, play, enter the PAN, join a league and claim a mission',
     async run(environment) {
       const mobile = '9000000511';
-      await playQuickly(environment, 1);
+      await makeGamesShort(environment, 1);
       const inviter = await environment.phone({ signedIn: '9000000512', knowsRules: true });
       const path = await inviteFrom(inviter);
-      const player = await signUp(environment, mobile, { path, place: null });
-      const { context, press, pressLast, see, miss } = player;
+      const player = await signUp(environment, mobile, { path, location: null });
+      const { context, press, pressLast, see, waitUntilGone } = player;
       await press('Play for FREE');
       await press('Start Searching');
       await playToTheEnd(player);
@@ -102,7 +102,7 @@ export const tests: EndToEndTest[] = [
       await press('Earn Cash');
       await press('Claim Reward');
       await see('successfully claimed');
-      await miss('successfully claimed');
+      await waitUntilGone('successfully claimed');
       const since = (await walletChanges(environment, mobile)).slice(before.length);
       const own = since.filter((line) => !line.startsWith('referral'));
       assert.deepEqual(own, ['fee -1000', 'prize 1800', 'fee -10', 'fee -30', 'mission 5']);
@@ -114,7 +114,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'one whom the law keeps out always learns why, and pays nothing',
+    name: 'a player who may not play for money is told the reason and pays nothing',
     async run(environment) {
       const mobile = '9000000513';
       await environment.control('matchmaking', { computersAfter: null });
@@ -139,26 +139,26 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'past his own time limit a player is told so once a day, and plays on',
+    name: 'a player who exceeds the own time limit is told once a day, and can play on',
     async run(environment) {
-      await playQuickly(environment, 20);
+      await makeGamesShort(environment, 20);
       const player = await environment.phone({ signedIn: '9000000515', knowsRules: true });
       const { page, press, see } = player;
       await see('All Battles');
       await page.evaluate(
         (timeLimit) =>
           localStorage.setItem('preference:RESPONSIBLE_GAMING_DATA', JSON.stringify({ timeLimit })),
-        { limit: 2, totalPlayTime: 3 * HOUR, lastTimeStamp: Date.now() },
+        { limit: 2, totalPlayTime: 3 * HOUR_MS, lastTimeStamp: Date.now() },
       );
       await page.reload();
-      const notice = 'You have reached your daily time limit of 2 hours.';
-      await see(notice);
+      const warning = 'You have reached your daily time limit of 2 hours.';
+      await see(warning);
       await press('Okay');
       await press('Play for ₹10');
       await awaitTurn(player);
       await leaveTable(player);
       await see('All Battles');
-      await staysAway(page.getByText(notice));
+      await expectAbsent(page.getByText(warning));
     },
   },
 ];

@@ -1,10 +1,10 @@
 import { type Backend, startBackend } from '../backend/server';
 import { PATIENT_LOBBY, TIMEOUT_MS } from './timeouts';
 
-/** Asks the backend for a state; `GET /control` lists them. */
+/** Runs a control command of the backend, and returns its reply. `GET /control` lists all commands. */
 export type Control = <T = unknown>(name: string, options?: object) => Promise<T>;
 
-/** A backend that gives every test its time. */
+/** Starts a backend with long timeouts and without announcements, so that slow tests pass as well. */
 export async function openBackend(
   options: Parameters<typeof startBackend>[0],
 ): Promise<{ backend: Backend; control: Control }> {
@@ -25,10 +25,10 @@ export async function openBackend(
     path: 'app/appConfig.json',
     value: { common: { gameLobby: PATIENT_LOBBY, gameTable: { pingThreshold: TIMEOUT_MS } } },
   });
-  // No search and no turn ends before the test has got to it.
+  // Searches, countdowns and turns must not end before a slow test has reached them.
   await control('matchmaking', { longest: 10 * TIMEOUT_MS });
   await control('tableTimes', { join: TIMEOUT_MS, turn: TIMEOUT_MS, offer: TIMEOUT_MS });
-  // Nothing comes over what a test is about to press, unless the test is about just that.
+  // Announcements would cover what a test wants to press. Tests about announcements turn them on again.
   await control('announcements', { isTold: false });
   return { backend, control };
 }

@@ -1,9 +1,11 @@
 import assert from 'node:assert/strict';
-import { awaitTurn, expectWalletChanges, staysAway } from './game';
+import { awaitTurn, expectAbsent, expectWalletChanges } from './game';
 import type { EndToEndTest } from './run';
 import type { Player, TestEnvironment } from './testEnvironment';
 
-/** Games end with all that follows them, as for every player. */
+/**
+ * Opens the lobby. Unlike `makeGamesShort`, keeps the games' usual end, with all its animations and offers.
+ */
 async function lobby(environment: TestEnvironment, signedIn: string): Promise<Player> {
   await environment.control('matchmaking', { shortest: 300, computersAfter: 300 });
   const player = await environment.phone({ signedIn, knowsRules: true });
@@ -15,14 +17,14 @@ const REINVEST = /\/reinvest$/;
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'a win is checked and celebrated, and its prize is played on with once',
+    name: 'after a won game the prize can be moved to the game balance, but only once',
     async run(environment) {
       const mobile = '9000000221';
       const player = await lobby(environment, mobile);
       await player.press('Play for ₹100');
       await awaitTurn(player);
       await Promise.all([
-        player.glimpse(
+        player.seeBriefly(
           'Analysing all game moves...',
           'No Fair play violation found!',
           'You Won',
@@ -32,8 +34,8 @@ export const tests: EndToEndTest[] = [
         environment.control('endGame', { mobile, outcome: 'won', details: { bonusPoints: 12 } }),
       ]);
 
-      // The dialog's transfer goes through, but its answer is lost.
-      await player.loseAnswers(REINVEST);
+      // The server moves the prize, but the app gets no reply.
+      await player.dropReplies(REINVEST);
       await player.page.getByText('Yes, Boost!').last().waitFor();
       await player.press('Close dialog');
       await player.press('Yes, Boost!');
@@ -46,7 +48,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'who asks how to choose while his prize is moved is not offered to move it again',
+    name: 'the offer to move a prize does not return after its help video once the prize has been moved',
     async run(environment) {
       const mobile = '9000000225';
       const videos = { superBoostHelpMeChoose: { enabled: true, videoIds: { english: 'help' } } };
@@ -68,15 +70,15 @@ export const tests: EndToEndTest[] = [
       await video.waitFor();
       await environment.control('heal');
       await expectWalletChanges(environment, mobile, 'fee -100', 'prize 180', 'reinvest 45');
-      // The sheet goes behind the video, once the app has heard of it too.
-      await player.miss('Help me choose');
+      // Behind the video, the bottom sheet closes as soon as the app gets the reply.
+      await player.waitUntilGone('Help me choose');
       await player.page.keyboard.press('Escape');
       await video.waitFor({ state: 'detached' });
-      await staysAway(player.find('Help me choose'));
+      await expectAbsent(player.find('Help me choose'));
     },
   },
   {
-    name: 'who lacks money is told so and joins nothing; once he has it, he plays',
+    name: 'a player without enough money can join a game only after a deposit',
     async run(environment) {
       const mobile = '9000000222';
       const player = await lobby(environment, mobile);
@@ -84,7 +86,7 @@ export const tests: EndToEndTest[] = [
         await player.press('Play for ₹1000');
         await player.press('Add ₹250');
         await player.see('This page is not part of the app');
-        await player.miss('Insufficient Balance');
+        await player.waitUntilGone('Insufficient Balance');
       }
       await expectWalletChanges(environment, mobile);
 
@@ -96,14 +98,14 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a fee that credits help to pay is taken as it was confirmed',
+    name: 'a fee that is partly paid with discount credits is charged only after the player has confirmed it',
     async run(environment) {
       const mobile = '9000000223';
       const player = await lobby(environment, mobile);
       await player.press('Play for ₹50');
       await player.see('₹5 Saved! with Discount Credits');
       await player.press('Close dialog');
-      await player.miss('Play Now');
+      await player.waitUntilGone('Play Now');
       await expectWalletChanges(environment, mobile);
 
       await player.press('Play for ₹50');
@@ -115,7 +117,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a soft violation of fair play leads to the lobby, a hard one signs out',
+    name: 'a minor fair play violation leads to the lobby, and a serious one signs the player out',
     async run(environment) {
       const mobile = '9000000224';
       const player = await lobby(environment, mobile);

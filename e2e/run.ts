@@ -1,41 +1,55 @@
+/**
+ * Runs the browser tests, each in a process of its own with its own backend and browser:
+ *
+ *   npx tsx e2e/run.ts [PART OF A FILE NAME OR TEST NAME]
+ *   npx tsx e2e/run.ts FILE.e2e.ts "WHOLE TEST NAME" web|free
+ *
+ * On a busy machine a test may fail although the app is right. So failed tests are repeated once, one at a
+ * time, if all of this is true:
+ * - At most MAX_REPEATED tests have failed.
+ * - The test's file is in REPEATED_FILES.
+ * - The test's own code calls no function that reads the wallet.
+ * All others must pass at once, because a rare failure there may be a race that costs players money.
+ */
 import { fork } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { basename, join } from 'node:path';
 import { openTestEnvironment, type TestEnvironment } from './testEnvironment';
 
-/** A test drives the app in a real browser, as a person would. */
+/** A test that uses the app in a real browser, as a player would. */
 export interface EndToEndTest {
   name: string;
-  /** The builds that it runs against; the paid one unless said otherwise. */
+  /** The builds to test. Without this only the paid one, which is in the folder `web`. */
   builds?: Build[];
   run(environment: TestEnvironment): Promise<void>;
 }
 
 type Build = 'web' | 'free';
 
-/** Holds the folders `web` and `free`. */
+/** Folder that contains the builds `web` and `free`. */
 const BUILDS = process.env.BUILDS ?? 'dist';
-/** Milliseconds for a test that waits for one thing after the other, and all of them come late. */
-const LONGEST = 240_000;
+/** Longer than TIMEOUT_MS, which limits a single step of a test. */
+const TEST_TIMEOUT_MS = 240_000;
 
 async function testsOf(file: string): Promise<EndToEndTest[]> {
   const { tests } = (await import(join(__dirname, file))) as { tests: EndToEndTest[] };
   return tests;
 }
 
-/** One test in this process, which has a backend of its own. */
+/** Runs one test in this process, and exits with code 1 if it fails. */
 async function runOne(file: string, name: string, build: Build): Promise<void> {
   const test = (await testsOf(file)).find((candidate) => candidate.name === name);
   if (!test) {
     throw new Error(`${file} has no test "${name}"`);
   }
   const environment = await openTestEnvironment(join(BUILDS, build));
-  const tooLong = new Promise<void>((_, fail) => {
-    setTimeout(() => fail(new Error('It took too long.')), LONGEST);
+  const timeout = new Promise<void>((_, fail) => {
+    const message = `The test took longer than ${TEST_TIMEOUT_MS / 1000} s`;
+    setTimeout(() => fail(new Error(message)), TEST_TIMEOUT_MS);
   });
   try {
-    await Promise.race([test.run(environment), tooLong]);
+    await Promise.race([test.run(environment), timeout]);
   } catch (error) {
     console.error((error as Error).stack);
     process.exitCode = 1;
@@ -50,8 +64,8 @@ interface Job {
   file: string;
   name: string;
   build: Build;
-  /** Looks at what was booked. */
-  isAboutMoney: boolean;
+  /** Whether the test reads the wallet, and so must pass at the first attempt. */
+  readsWallet: boolean;
 }
 
 function runInProcess({ file, name, build }: Job): Promise<boolean> {
@@ -64,7 +78,7 @@ function runInProcess({ file, name, build }: Job): Promise<boolean> {
     });
   }
   return new Promise((done) => {
-    // Only then all of the output is here.
+    // Unlike "exit", "close" means that all output has arrived.
     child.on('close', (code) => {
       const took = `${((Date.now() - start) / 1000).toFixed(1)} s`;
       console.log(`${code === 0 ? 'ok  ' : 'FAIL'} ${name} (${build}, ${took})`);
@@ -76,13 +90,10 @@ function runInProcess({ file, name, build }: Job): Promise<boolean> {
   });
 }
 
-/** More failures than this are no matter of a busy machine. */
+/** If more tests fail, the reason is hardly a busy machine. */
 const MAX_REPEATED = 4;
-/**
- * Tests about other things than money, which may fail once on a busy machine, unless one looks at what
- * was booked all the same. What fails once elsewhere is a race that may cost a player his fee or his prize.
- */
-const FORGIVEN = [
+/** Names of test files, without ".e2e.ts", in which a test may fail once. None of them is about money. */
+const REPEATED_FILES = [
   'account',
   'documents',
   'emojis',
@@ -94,45 +105,45 @@ const FORGIVEN = [
   'update',
 ];
 
-/** `npx tsx e2e/run.ts [PART OF A NAME]`; one alone: `… FILE.e2e.ts "WHOLE NAME" web|free` */
-async function runAll(wanted = ''): Promise<void> {
+/** Runs all tests whose file name or name contains the text, several at a time. */
+async function runAll(searchText = ''): Promise<void> {
   const jobs: Job[] = [];
   for (const file of readdirSync(__dirname).filter((name) => name.endsWith('.e2e.ts'))) {
     for (const { name, builds = ['web' as const], run } of await testsOf(file)) {
-      if (`${file} ${name}`.includes(wanted)) {
-        const isAboutMoney = /\b(expectWalletChanges|walletChanges|walletTotal)\b/.test(
-          String(run),
-        );
-        jobs.push(...builds.map((build) => ({ file, name, build, isAboutMoney })));
+      if (`${file} ${name}`.includes(searchText)) {
+        const readsWallet = /\b(expectWalletChanges|walletChanges|walletTotal)\b/.test(String(run));
+        jobs.push(...builds.map((build) => ({ file, name, build, readsWallet })));
       }
     }
   }
   const total = jobs.length;
   if (total === 0) {
-    throw new Error(`No test has "${wanted}" in its name`);
+    throw new Error(`No file name or test name contains "${searchText}"`);
   }
-  const missed: Job[] = [];
-  const work = async () => {
+  const failedJobs: Job[] = [];
+  const runJobs = async () => {
     for (let job = jobs.shift(); job; job = jobs.shift()) {
       if (!(await runInProcess(job))) {
-        missed.push(job);
+        failedJobs.push(job);
       }
     }
   };
   const workers = Math.max(1, Math.floor(availableParallelism() / 2));
-  await Promise.all(Array.from({ length: workers }, work));
+  await Promise.all(Array.from({ length: workers }, runJobs));
 
-  let failed = missed.length;
-  const repeated = missed.filter(
-    ({ file, isAboutMoney }) => !isAboutMoney && FORGIVEN.includes(basename(file, '.e2e.ts')),
+  let failed = failedJobs.length;
+  const repeated = failedJobs.filter(
+    ({ file, readsWallet }) => !readsWallet && REPEATED_FILES.includes(basename(file, '.e2e.ts')),
   );
   if (repeated.length > 0 && failed <= MAX_REPEATED) {
-    console.log('Once more, each with the machine to itself:');
+    console.log('Repeating failed tests, one at a time:');
     for (const job of repeated) {
       failed -= Number(await runInProcess(job));
     }
   }
-  console.log(`${total - failed} passed, ${missed.length - failed} of them late, ${failed} failed`);
+  console.log(
+    `${total - failed} passed, ${failedJobs.length - failed} of them at the second attempt, ${failed} failed`,
+  );
   process.exit(failed ? 1 : 0);
 }
 

@@ -1,4 +1,10 @@
-import { awaitNewLine, awaitTurn, cancelSearch, expectWalletChanges, staysAway } from './game';
+import {
+  awaitNewConnection,
+  awaitTurn,
+  cancelSearch,
+  expectAbsent,
+  expectWalletChanges,
+} from './game';
 import type { EndToEndTest } from './run';
 import type { Player, TestEnvironment } from './testEnvironment';
 
@@ -31,7 +37,7 @@ export const tests: EndToEndTest[] = [
       await player.see('All Battles');
       await expectWalletChanges(environment, mobile, 'fee -10', 'refund 10');
       await player.see('All Battles');
-      await staysAway(player.page.getByText('Matching...'));
+      await expectAbsent(player.page.getByText('Matching...'));
     },
   },
   {
@@ -47,13 +53,13 @@ export const tests: EndToEndTest[] = [
       await player.see('You have a poor internet connection.');
       await player.press('Go to lobby');
       await player.see('All Battles');
-      const isBack = awaitNewLine(player, '/lobby');
+      const isBack = awaitNewConnection(player, '/lobby');
       player.network.unblock();
       await isBack;
       await player.press('Play for ₹25');
       await expectWalletChanges(environment, mobile, 'fee -10', 'refund 10', 'fee -25');
       await player.see('Matching...');
-      await staysAway(player.page.getByText('No players found'));
+      await expectAbsent(player.page.getByText('No players found'));
       await environment.control('endSearch', { mobile });
       await awaitTurn(player);
     },
@@ -72,7 +78,7 @@ export const tests: EndToEndTest[] = [
       await player.press('Play for ₹10');
       await expectWalletChanges(environment, mobile, 'fee -10', 'refund 10', 'fee -10');
       await player.see('Matching...');
-      await staysAway(player.page.getByText('This search has ended'));
+      await expectAbsent(player.page.getByText('This search has ended'));
       await environment.control('endSearch', { mobile });
       await awaitTurn(player);
     },

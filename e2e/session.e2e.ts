@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { awaitTurn, expectWalletChanges, leaveTable, staysAway, walletChanges } from './game';
+import { awaitTurn, expectAbsent, expectWalletChanges, leaveTable, walletChanges } from './game';
 import type { EndToEndTest } from './run';
 import { enterCode } from './signUp';
 import type { Player, TestEnvironment } from './testEnvironment';
@@ -12,12 +12,12 @@ async function signIn(environment: TestEnvironment, player: Player, mobile: stri
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'the start survives a broken server, a missing connection, a full store and an ended session',
+    name: 'the start copes with server errors, a missing connection, full storage and an expired session',
     async run({ control, phone }) {
       const { network, page, context, press, see } = await phone({ signedIn: '9000000011' });
       await see('My Games');
 
-      // Much of the app's code is still on its way.
+      // The app is still loading much of its code.
       network.disconnect();
       await see('No Internet Connection');
       network.unblock();
@@ -52,12 +52,12 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a sign-out waits for the end of a game that is paid for, and all windows learn of it',
+    name: 'a sign-out waits until a paid game is over, and then reaches all windows',
     async run(environment) {
       const mobile = '9000000014';
       const player = await environment.phone({ signedIn: mobile, knowsRules: true });
       await player.press('Open menu');
-      // He doesn't wait for the answer, which comes when he plays.
+      // The reply to the sign-out is delayed, and arrives during the game.
       await environment.control('fail', { path: 'api/auth/logout', late: true, delay: 600_000 });
       const answer = player.page.waitForResponse(/auth\/logout/);
       await player.press('Logout');
@@ -77,25 +77,24 @@ export const tests: EndToEndTest[] = [
       const question = window.page.getByRole('alertdialog');
       await question.waitFor();
       await next.press('Open menu');
-      // The answer never comes. What he hears of first is the end of his session, as he has asked for.
+      // The reply never arrives. The app learns over the lobby socket that the session has ended, and must not
+      // call it expired, because the player has asked for the sign-out.
       await next.page.route(/auth\/logout/, async (route) => void (await route.fetch()));
       await next.press('Logout');
       await next.see('Get Started');
-      await staysAway(next.page.getByText('Session got expired'));
+      await expectAbsent(next.page.getByText('Session got expired'));
       await window.see('Get Started');
       await question.waitFor({ state: 'detached' });
     },
   },
   {
-    name: 'a window whose player has gone sends nothing in the name of the next one',
+    name: 'a window of a player who has signed out cannot join a game for the next player',
     async run(environment) {
       const [mobile, next] = ['9000000016', '9000000017'];
       const { id } = await environment.control<{ id: number }>('league', {
         state: 'LEADERBOARD_STARTED',
       });
-      // Somebody who signs in for the first time would have a past of his own.
-      await environment.control('signIn', { mobile: next });
-      // Both windows wait for somebody to sign in.
+      // Nobody is signed in yet, so both windows show the sign-in screen.
       const player = await environment.phone({ knowsRules: true });
       const other = await player.openWindow();
       await signIn(environment, player, mobile);
@@ -105,7 +104,8 @@ export const tests: EndToEndTest[] = [
       }, `raratarvine://app/leaderboard?id=${id}`);
       await player.see('610 winners');
 
-      // He hasn't heard of it when he presses: only what a join asks gets through.
+      // All requests but those of a join fail, so the first window doesn't notice that another player has
+      // signed in.
       const others = /\/(api|bfm)\/(?!.*(cumulativeBuyInStatus|blockStatus|leaderboard\/join))/;
       await player.page.route(others, (route) => route.abort());
       await signIn(environment, other, next);
@@ -120,12 +120,10 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'after a logout the next player finds only what is his',
+    name: 'after a sign-out the next player sees nothing of the previous one',
     async run(environment) {
       const { control, phone } = environment;
       const next = '9000000013';
-      // Somebody who signs in for the first time would have a past of his own.
-      await control('signIn', { mobile: next });
       const player = await phone({ signedIn: '9000000012' });
       const { page, press, see, type } = player;
       await see('₹790.50');
@@ -137,15 +135,15 @@ export const tests: EndToEndTest[] = [
 
       await type('Mobile number', next);
       await press('Get Started');
-      // The old balance must not be there while the new one is on its way.
+      // While the new player's balance is loading, the old one must not be visible.
       const path = 'bfm/api/currentBalance';
       await control('fail', { path, times: 100, delay: 600_000, late: true });
       await enterCode(environment, player, next);
       await see('My Games');
       if (await page.getByText('₹790.50').isVisible()) {
-        throw new Error("The last player's balance is still there");
+        throw new Error("The app still shows the previous player's balance");
       }
-      // The answer that the last player has waited for comes as well, and opens nothing.
+      // This also sends the delayed reply to the previous player's request for the chat, which must not open.
       await control('heal');
       await see('₹790.50');
       await press('Open menu');

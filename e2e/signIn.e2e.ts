@@ -5,10 +5,10 @@ const WRONG = 'Wrong code. Check the SMS and try again.';
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'a new player mistypes the code, pastes it from the SMS and stands in the lobby',
+    name: 'a new player can sign in with the code from the SMS after entering a wrong one',
     builds: ['web', 'free'],
     async run({ control, phone }) {
-      const { page, press, see, type, letPass } = await phone();
+      const { page, press, see, type, skipTime } = await phone();
       await type('Mobile number', `+91 ${NUMBER}`);
       await press('Get Started');
       await press('Digit 1 of 4');
@@ -16,8 +16,8 @@ export const tests: EndToEndTest[] = [
       await page.keyboard.type(code === '1111' ? '2222' : '1111');
       await press('Verify');
       await see(WRONG);
-      // For half a second after a press nothing is sent again.
-      await letPass(500);
+      // The app ignores further attempts within half a second.
+      await skipTime(500);
       await page.keyboard.insertText(code);
       await see('My Games');
       await page.reload();
@@ -25,7 +25,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a server that fails and an account that is locked say so',
+    name: 'the sign-in screen shows a server error and a locked account',
     async run({ control, phone }) {
       const { press, see, type } = await phone();
       await control('fail', { path: 'api/auth/v4/getOTP' });

@@ -1,6 +1,6 @@
 import type { PhoneOptions, Player, TestEnvironment } from './testEnvironment';
 
-/** On the screen that asks for the code from the SMS. */
+/** Enters the code from the SMS, on the screen that asks for it. */
 export async function enterCode(
   environment: TestEnvironment,
   player: Player,
@@ -11,7 +11,10 @@ export async function enterCode(
   await player.press('Verify');
 }
 
-/** By the way that a new player takes, up to the question for a friend's code if he has one. */
+/**
+ * Signs a new player up. With a `path`, which must be an invitation link, its code is applied. Without one,
+ * the player claims to have a code, and the app then asks for it.
+ */
 export async function signUp(
   environment: TestEnvironment,
   mobile: string,
@@ -29,11 +32,11 @@ export async function signUp(
   return player;
 }
 
-/** The path of the short link that this player sends to his friends. */
+/** Opens the referral page, and returns the path of the player's invitation link. */
 export async function inviteFrom(player: Player): Promise<string> {
   await player.press('Referral');
   await player.see('Total Referral');
-  // Once for all presses, or the next message would lie over the app.
+  // Two presses must open only one message, or the second one would cover the app.
   await player.find('WhatsApp').dblclick();
   const message = await player.page.getByText('Use my referral link').textContent();
   await player.press('Close');

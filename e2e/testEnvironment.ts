@@ -17,63 +17,67 @@ export { PATIENT_LOBBY, TIMEOUT_MS } from './timeouts';
 
 export const SMALL = { width: 360, height: 640 };
 export const LARGE = { width: 412, height: 915 };
-/** On a computer, where the app stands in a column. */
+/** Window on a computer, where the app fills only a column in the middle. */
 export const WIDE = { width: 1280, height: 720 };
 
-/** Where pictures of a test go; see them after a failure. */
+/** Folder for the screenshots and traces of failed tests. */
 const SHOTS = process.env.SHOTS ?? 'dist/shots';
-/** Has the browser write down what each phone did, for `npx playwright-core show-trace`. */
+/** Whether to record all steps of a test, for `npx playwright-core show-trace`. */
 const IS_TRACED = Boolean(process.env.TRACE);
 
 export const MUMBAI = { latitude: 19.07, longitude: 72.88 };
 
+/** One window of the app, with the actions of its player. */
 export interface Player {
   page: Page;
   context: BrowserContext;
   network: NetworkProxy;
-  /** What carries this label or text. */
+  /** Returns the first element with exactly this label or text, even if it is hidden. */
   find(name: string | RegExp): Locator;
+  /** Waits for the first visible element with this label or text, and clicks it. */
   press(name: string | RegExp): Promise<void>;
-  /** The last one of that label: in the screen in front, when those below it have the same. */
+  /** Clicks the last element with this label. It is on the topmost screen, if others have the same label. */
   pressLast(name: string): Promise<void>;
   see(text: string | RegExp): Promise<void>;
-  /** Waits until the text is nowhere to be seen. */
-  miss(text: string | RegExp): Promise<void>;
+  /** Waits until the text is no longer visible. */
+  waitUntilGone(text: string | RegExp): Promise<void>;
   /**
-   * Each of the texts has been there, if only for a moment. To be called before whatever brings them:
-   * it looks at every picture that the page draws, `see` only twice a second.
+   * Waits until each of the texts has appeared, even if only for a moment. Call this before the action that
+   * shows them. It checks every frame, while `see` checks only about twice a second.
    */
-  glimpse(...texts: string[]): Promise<void>;
+  seeBriefly(...texts: string[]): Promise<void>;
   type(label: string, text: string): Promise<void>;
-  /** Calls to this address reach the server, but so many answers, or all, never come back. */
-  loseAnswers(address: RegExp, times?: number): Promise<void>;
-  /** Sends the app to the background, where a phone lets nothing run; later it comes back. */
+  /** Lets requests to this URL reach the server, but drops the replies: the next `times`, or all. */
+  dropReplies(url: RegExp, times?: number): Promise<void>;
+  /** Sends the app to the background, and stops its code as a phone does. */
   leaveApp(): Promise<void>;
   returnToApp(): Promise<void>;
-  /** To the app so many milliseconds have gone by since whatever it did last, and nobody has waited. */
-  letPass(milliseconds: number): Promise<void>;
+  /** Moves the app's clock (`performance.now`) forward, for example past a pause after the last press. */
+  skipTime(milliseconds: number): Promise<void>;
+  /** Takes a screenshot, and returns the path of its file. */
   shot(name: string): Promise<string>;
-  /** The app once more, as the same player on the same phone. */
+  /** Opens the app in a second window of the same browser, so the same player is signed in. */
   openWindow(): Promise<Player>;
 }
 
 export interface TestEnvironment {
   backend: Backend;
   control: Control;
-  /** Opens the app as one more phone. `signedIn` is a phone number: that player skips the code. */
+  /** Opens the app on a new phone. */
   phone(options?: PhoneOptions): Promise<Player>;
-  /** Of all phones as they stand, and of the way there if it is traced. */
+  /** Saves screenshots of all windows, and the traces if the test is traced. */
   takePictures(name: string): Promise<void>;
   close(): Promise<void>;
 }
 
 export interface PhoneOptions {
   size?: { width: number; height: number };
+  /** Phone number of a player who is already signed in. */
   signedIn?: string;
   path?: string;
-  /** Where the phone is, and lets the app know it; null for a player who hasn't been asked yet. */
-  place?: { latitude: number; longitude: number } | null;
-  /** Has read the rules of the game before. */
+  /** The phone's location, which the app may read. null: the player has not allowed that yet. */
+  location?: { latitude: number; longitude: number } | null;
+  /** Whether the player has read the rules, so that the app doesn't show them before a game. */
   knowsRules?: boolean;
 }
 
@@ -91,7 +95,7 @@ export async function openTestEnvironment(web: string): Promise<TestEnvironment>
   return {
     backend,
     control,
-    async phone({ size = SMALL, signedIn, path = '/', knowsRules, place = MUMBAI } = {}) {
+    async phone({ size = SMALL, signedIn, path = '/', knowsRules, location = MUMBAI } = {}) {
       const network = await openNetworkProxy(Number(port));
       const url = `http://localhost:${network.port}`;
       const context = await browser.newContext({
@@ -100,27 +104,27 @@ export async function openTestEnvironment(web: string): Promise<TestEnvironment>
         hasTouch: true,
         locale: 'en-IN',
         timezoneId: 'Asia/Kolkata',
-        ...(place && { permissions: ['geolocation'], geolocation: place }),
+        ...(location && { permissions: ['geolocation'], geolocation: location }),
       });
       context.setDefaultTimeout(TIMEOUT_MS);
       if (IS_TRACED) {
         await context.tracing.start({ screenshots: true, snapshots: true });
       }
-      const remembered: Record<string, string> = {};
+      const storedValues: Record<string, string> = {};
       if (signedIn) {
         const data = { mobile: signedIn };
         const reply = await context.request.post(`${url}/control/signIn`, { data });
         const { userId } = await reply.json();
-        remembered['preference:USER_ID'] = String(userId);
+        storedValues['preference:USER_ID'] = String(userId);
       }
       if (knowsRules) {
-        remembered['value:DONT_SHOW_HOW_TO_PLAY'] = 'true';
+        storedValues['value:DONT_SHOW_HOW_TO_PLAY'] = 'true';
       }
       await context.addInitScript((values) => {
         for (const [key, value] of Object.entries(values)) {
           localStorage.setItem(key, value);
         }
-      }, remembered);
+      }, storedValues);
       const openPlayer = async (): Promise<Player> => {
         const player = playerOn(await context.newPage(), network, openPlayer);
         players.push(player);
@@ -166,7 +170,7 @@ function playerOn(page: Page, network: NetworkProxy, openWindow: () => Promise<P
       });
       document.dispatchEvent(new Event('visibilitychange'));
     }, state);
-  const setRunning = async (state: 'active' | 'frozen') => {
+  const setLifecycle = async (state: 'active' | 'frozen') => {
     const session = await context.newCDPSession(page);
     await session.send('Page.setWebLifecycleState', { state });
     await session.detach();
@@ -180,32 +184,32 @@ function playerOn(page: Page, network: NetworkProxy, openWindow: () => Promise<P
     press: (name) => visible(named(name)).click(),
     pressLast: (name) => page.getByLabel(name, { exact: true }).last().click(),
     see: (text) => visible(page.getByText(text)).waitFor(),
-    miss: (text) => visible(page.getByText(text)).waitFor({ state: 'detached' }),
-    async glimpse(...texts) {
+    waitUntilGone: (text) => visible(page.getByText(text)).waitFor({ state: 'detached' }),
+    async seeBriefly(...texts) {
       const wait = (text: string) =>
         page.waitForFunction((wanted) => document.body.textContent?.includes(wanted), text);
       await Promise.all(texts.map(wait));
     },
     type: (label, text) => page.getByLabel(label, { exact: true }).first().fill(text),
-    async loseAnswers(address, times) {
-      const lose = async (route: Route) => {
+    async dropReplies(url, times) {
+      const dropReply = async (route: Route) => {
         await route.fetch();
         await route.abort();
       };
-      await context.route(address, lose, { times });
+      await context.route(url, dropReply, { times });
     },
     async leaveApp() {
       await setVisible('hidden');
-      await setRunning('frozen');
+      await setLifecycle('frozen');
     },
     async returnToApp() {
-      await setRunning('active');
+      await setLifecycle('active');
       await setVisible('visible');
     },
-    letPass: (milliseconds) =>
-      page.evaluate((more) => {
+    skipTime: (milliseconds) =>
+      page.evaluate((skippedMs) => {
         const now = performance.now.bind(performance);
-        performance.now = () => now() + more;
+        performance.now = () => now() + skippedMs;
       }, milliseconds),
     async shot(name) {
       mkdirSync(SHOTS, { recursive: true });

@@ -1,10 +1,13 @@
 /**
- * Milliseconds: longer than any step takes on the slowest machine. A test waits for the thing itself,
- * and never for a time in which it should have come.
+ * Longer than any step of a test takes on the slowest machine. Tests wait until something happens, and never
+ * just for some time.
  */
 export const TIMEOUT_MS = 60_000;
 
-/** To the app a busy machine looks like a weak link, over which it joins nothing. */
+/**
+ * Settings of the app under which it accepts slow pings. On a busy machine it would otherwise consider the
+ * connection too weak for a join.
+ */
 export const PATIENT_LOBBY = {
   joinApiPingThreshold: TIMEOUT_MS,
   pingThreshold: TIMEOUT_MS,

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { NEXT_VERSION as NEXT, versionAfter } from '../backend/updates/packages';
-import { awaitTurn, leaveTable, playQuickly, staysAway } from './game';
+import { awaitTurn, expectAbsent, leaveTable, makeGamesShort } from './game';
 import type { EndToEndTest } from './run';
 import type { TestEnvironment } from './testEnvironment';
 
@@ -14,9 +14,9 @@ const offerPackage = ({ control }: TestEnvironment, more: object = {}) =>
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'newer code waits for the end of a game, and code that does not start goes back',
+    name: 'new code is offered after the game, and is rolled back if it does not start',
     async run(environment) {
-      await playQuickly(environment, 3);
+      await makeGamesShort(environment, 3);
       const release = { label: 'v63', texts: { 'All Battles': 'Every Battle' }, cuts: 1 };
       await environment.control('release', release);
       await environment.control('fail', { path: 'releases/v63', late: true, delay: 600_000 });
@@ -26,9 +26,9 @@ export const tests: EndToEndTest[] = [
       const download = player.page.waitForResponse(/\/releases\/v63\//);
       await environment.control('heal');
       await download;
-      await staysAway(player.page.getByText('New Experience'));
+      await expectAbsent(player.page.getByText('New Experience'));
       await leaveTable(player);
-      // The first download was cut short.
+      // The first download was interrupted, so the app offers to repeat it.
       await player.press('Install Now');
       await player.press('Restart Now');
       await player.see('Every Battle');
@@ -40,9 +40,9 @@ export const tests: EndToEndTest[] = [
         player.press('Restart Now'),
       ]);
       await player.see('Every Battle');
-      await staysAway(player.page.getByText('New Experience'));
+      await expectAbsent(player.page.getByText('New Experience'));
 
-      // A file that gets lost on the way says nothing against its code.
+      // A release is not rolled back if only one of its files could not be downloaded.
       await environment.control('release', {
         label: 'v65',
         texts: { 'All Battles': 'Last Battles' },
@@ -55,32 +55,35 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'what a newcomer has not asked for comes one after the other',
+    name: 'introductions and updates are shown one after the other',
     async run(environment) {
       await environment.control('release', { label: 'v63' });
       await environment.control('contests', { intros: true });
       await offerPackage(environment);
-      const { page, see, miss, pressLast } = await environment.phone({ signedIn: '9000000188' });
-      const news = ['New Experience', 'New Launch', 'Download the latest app'];
-      const seen = async () => {
-        const counts = await Promise.all(news.map((text) => page.getByText(text).count()));
-        return news.filter((_, index) => counts[index]);
+      const { page, see, waitUntilGone, pressLast } = await environment.phone({
+        signedIn: '9000000188',
+      });
+      const titles = ['New Experience', 'New Launch', 'Download the latest app'];
+      const visibleTitles = async () => {
+        const counts = await Promise.all(titles.map((text) => page.getByText(text).count()));
+        return titles.filter((_, index) => counts[index]);
       };
-      const order = new Set<string>();
-      while (order.size < news.length) {
-        await see(new RegExp(news.filter((text) => !order.has(text)).join('|')));
-        // Whatever else is ready would come over it by then: nothing tells that it doesn't.
+      const shownTitles = new Set<string>();
+      while (shownTitles.size < titles.length) {
+        await see(new RegExp(titles.filter((text) => !shownTitles.has(text)).join('|')));
+        // Anything else that is ready appears over the dialog within this time. The test can't wait for an event, because
+        // nothing should happen.
         await page.waitForTimeout(1000);
-        const [first = '', ...others] = await seen();
+        const [first = '', ...others] = await visibleTitles();
         assert.deepEqual(others, []);
-        order.add(first);
+        shownTitles.add(first);
         await pressLast('Close');
-        await miss(first);
+        await waitUntilGone(first);
       }
     },
   },
   {
-    name: 'an update that nobody needs is put away, and installed another time',
+    name: 'an optional update can be closed, and installed later from the menu',
     async run(environment) {
       await offerPackage(environment);
       const player = await environment.phone({ signedIn: '9000000182', knowsRules: true });
@@ -100,14 +103,14 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a needed update starts again until its package is whole and genuine',
+    name: 'a required update can be repeated until its package is complete and genuine',
     async run(environment) {
       await offerPackage(environment, { mandatoryUpdateVersion: NEXT });
       await environment.control('package', { cuts: 1, damaged: 2 });
       const player = await environment.phone({ signedIn: '9000000183', knowsRules: true });
-      const { page, press, see, glimpse } = player;
-      await Promise.all([glimpse('Downloading '), press('Update Now')]);
-      await Promise.all([glimpse('Downloading '), press('Retry')]);
+      const { page, press, see, seeBriefly } = player;
+      await Promise.all([seeBriefly('Downloading '), press('Update Now')]);
+      await Promise.all([seeBriefly('Downloading '), press('Retry')]);
       await see('Failed to update the application');
       assert.equal(await page.getByText('install version').count(), 0);
       await press('Retry');
@@ -117,9 +120,9 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a game that runs is played on, however much an update is needed',
+    name: 'a running game continues before a required update is shown',
     async run(environment) {
-      await playQuickly(environment, 5);
+      await makeGamesShort(environment, 5);
       const player = await environment.phone({ signedIn: '9000000187', knowsRules: true });
       await player.press('FREE');
       await awaitTurn(player);
@@ -131,14 +134,14 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a server that no longer speaks this version leaves only the way to the next',
+    name: 'an app version that the server refuses can only be updated',
     async run(environment) {
       const { page, press, see } = await environment.phone({
         signedIn: '9000000184',
         knowsRules: true,
       });
       await see('All Battles');
-      // Only what is pressed: the lobby may still be asking for something itself.
+      // Refuses only requests of My Games, because the lobby may still be sending others.
       await environment.control('fail', {
         path: 'api/my-games',
         times: 3,
@@ -154,19 +157,19 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'from the free app a player gets the paid one',
+    name: 'the free app downloads and installs the paid one',
     builds: ['free'],
     async run(environment) {
       const player = await environment.phone({ signedIn: '9000000185', knowsRules: true });
-      const { page, press, pressLast, see, glimpse } = player;
-      // The card is for players who know the game.
+      const { page, press, pressLast, see, seeBriefly } = player;
+      // The app shows this card only to players who have played before.
       await page.evaluate(() => localStorage.setItem('value:USER_PLAYED_GAME', 'TRUE'));
       await page.reload();
       await press('Get App');
-      await Promise.all([glimpse('Downloading '), press('Download the Pro App Now')]);
+      await Promise.all([seeBriefly('Downloading '), press('Download the Pro App Now')]);
       await see('Do you want to install');
       await press('Install');
-      // The card below the screen has one, too.
+      // The card on the screen below has the same button.
       await pressLast("Let's Go");
       await page.getByText('Close', { exact: true }).click();
       await page.keyboard.press('Escape');
@@ -174,13 +177,13 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'the store updates the free app while it is used, or at once where it must',
+    name: 'the store updates the free app in the background, or immediately if the update is required',
     builds: ['free'],
     async run(environment) {
       const build = 'freeAppData';
       await environment.control('updates', { build, flexibleUpdateMinVersion: NEXT });
       const player = await environment.phone({ signedIn: '9000000186', knowsRules: true });
-      // The closed menu speaks of it too.
+      // An exact match, because the closed menu contains a similar text.
       await player.page.getByText('Update', { exact: true }).waitFor();
       await player.press('Close');
       await player.press('Open menu');

@@ -29,7 +29,7 @@ export const { getWalletSwitchEnable } = WalletSwitchConfig;
 export { initializeConfigQuorvan } from './config/ConfigQuorvan';
 export { getConfig, remoteConfigConstants } from './config/remoteConfig';
 export { PlatformRoutes } from './core/routes';
-export { LOCATION_CHECK_SRC } from './location/vocabulary';
+export { LOCATION_CHECK_SRC } from './location/locationEvents';
 export { KycPopupType } from './promotions/kycPopup';
 
 export const actionCreator = {

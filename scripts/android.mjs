@@ -1,4 +1,5 @@
-// `npm run android [-- --free]`: the app on a phone at this machine's cable, with the backend of `npm start`.
+// `npm run android [-- --free]`: builds the Android app, and runs it on a phone that is connected by USB.
+// The app uses the backend of `npm start` on this machine.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { rmSync } from 'node:fs';
@@ -9,7 +10,8 @@ const port = process.env.PORT ?? '8080';
 const isFree = process.argv.includes('--free');
 const options = process.argv.slice(2).filter((option) => option !== '--free');
 
-// Waits for a phone, which may only be started below; then its `localhost` is this machine.
+// Forwards the phone's localhost:PORT to this machine. Runs in the background and waits for a phone,
+// because `expo run:android` below may start an emulator first.
 const sdk = process.env.ANDROID_HOME;
 const adb = sdk ? join(sdk, 'platform-tools', 'adb') : 'adb';
 const tunnel = spawn(adb, ['wait-for-device', 'reverse', `tcp:${port}`, `tcp:${port}`], {
@@ -22,7 +24,7 @@ await once(tunnel, 'spawn').catch(() => {
 });
 
 await installPackages();
-// What an earlier build left would keep its id, version and settings.
+// Deletes the Android project of an earlier build. Expo would keep its id, version and settings.
 rmSync('android', { recursive: true, force: true });
 await run('expo', ['run:android', ...options], {
   EXPO_PUBLIC_ORIGIN: process.env.EXPO_PUBLIC_ORIGIN ?? `http://localhost:${port}`,

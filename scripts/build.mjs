@@ -1,10 +1,10 @@
-// Builds the app, unless nothing has changed since the last time.
+// Builds the app, unless the folder already contains a build of the same files and settings.
 //   node scripts/build.mjs [--free] [--dev] [--android] [--out FOLDER]
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { alone, runQuietly } from './prepare.mjs';
+import { runQuietly, withLock } from './prepare.mjs';
 
 const SOURCES = ['app', 'platform', 'kyc', 'device', 'public'];
 const FILES = [
@@ -19,8 +19,8 @@ const FILES = [
 ];
 
 /**
- * For browsers: exports as plain values instead of getters, a tenth less code and a start that much
- * sooner. On phones it is untried.
+ * Compiles exports to plain values instead of getters, which makes browser bundles 10 % smaller and
+ * faster to start. Not tested on phones.
  */
 export const PLAIN_EXPORTS = { EXPO_UNSTABLE_LIVE_BINDINGS: '0' };
 
@@ -36,7 +36,7 @@ function* filesBelow(folder) {
 }
 
 function fingerprint(kind, sources) {
-  // Settings of the build are written into the bundle.
+  // The bundle contains the values of these variables.
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
   const hash = createHash('sha256').update(`${kind} ${JSON.stringify(settings)}`);
   for (const path of [...FILES, ...sources.flatMap((folder) => [...filesBelow(folder)])].sort()) {
@@ -47,9 +47,10 @@ function fingerprint(kind, sources) {
 }
 
 /**
- * Whether a folder was made from the same files before; if not, `keep` notes once it is.
- * @param {string} kind what else the result depends on
- * @param {string[]} ownSources folders besides those of the app
+ * Returns whether a folder contains a current build (`isCurrent`). If not, build it and then call
+ * `keep()`, which saves a fingerprint of the sources in the folder.
+ * @param {string} kind options of the build, as text
+ * @param {string[]} ownSources source folders besides those of the app
  */
 export function stampOf(folder, kind, ownSources = []) {
   const stamp = join(folder, '.fingerprint');
@@ -61,13 +62,13 @@ export function stampOf(folder, kind, ownSources = []) {
 }
 
 /**
- * Answers the folder with the bundle.
+ * Builds the app if necessary, and returns the folder with the bundle.
  * @param {{ free?: boolean; dev?: boolean; android?: boolean; out?: string }} options
  */
 export function build({ free = false, dev = false, android = false, out } = {}) {
   const platform = android ? 'android' : 'web';
   const folder = out ?? join('dist', android ? 'android' : free ? 'free' : 'web');
-  return alone(folder, async () => {
+  return withLock(folder, async () => {
     const stamp = stampOf(folder, `${platform} ${free} ${dev}`);
     if (!stamp.isCurrent) {
       console.log(`Building ${folder}…`);

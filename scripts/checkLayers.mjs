@@ -1,11 +1,12 @@
-// `node scripts/checkLayers.mjs`: whether every folder imports only from those that stand below it.
+// `node scripts/checkLayers.mjs`: checks that each folder imports only from lower layers.
 import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { posix } from 'node:path';
 
 /**
- * The house from the top. Folders of one line don't know each other: they meet by route, by kind
- * of dialog, by action, or on a floor below. `platform/*` is every area of it that has no line.
+ * The layers, from top to bottom. Folders in the same layer must not import each other: they open each
+ * other's screens by route and dialogs by kind, dispatch actions, or share code in a lower layer.
+ * `platform/*` stands for all folders of `platform` that aren't listed.
  */
 const LAYERS = [
   ['app/shell'],
@@ -37,15 +38,15 @@ const LAYERS = [
 const IMPORTS = /(?:\bfrom|\bimport|\b(?:import|require)\()\s*'([^']+)'/g;
 
 function folderOf(path) {
-  const [house, room] = path.split('/');
-  return house === 'app' || house === 'platform' ? `${house}/${room}` : house;
+  const [top, area] = path.split('/');
+  return top === 'app' || top === 'platform' ? `${top}/${area}` : top;
 }
 
 function layerOf(folder) {
-  const floor = LAYERS.findIndex((folders) => folders.includes(folder));
-  return floor < 0 && folder.startsWith('platform/')
+  const layer = LAYERS.findIndex((folders) => folders.includes(folder));
+  return layer < 0 && folder.startsWith('platform/')
     ? LAYERS.findIndex(([first]) => first === 'platform/*')
-    : floor;
+    : layer;
 }
 
 function pathOf(file, imported) {
@@ -54,7 +55,7 @@ function pathOf(file, imported) {
     : imported.replace(/^@(?=(app|platform|kyc|device)\/)/, '');
 }
 
-/** Packages and the files beside our folders are there for everybody. */
+/** Every folder may import npm packages, and files in the project's root folder. */
 function isAllowed(from, path) {
   const to = folderOf(path);
   return from === to || !path.includes('/') || !existsSync(to) || layerOf(to) > layerOf(from);
@@ -72,7 +73,7 @@ const wrong = files.flatMap((file) =>
   [...readFileSync(file, 'utf8').matchAll(IMPORTS)]
     .map(([, imported]) => pathOf(file, imported))
     .filter((path) => !isAllowed(folderOf(file), path))
-    .map((path) => `${file} imports ${path}, which doesn't stand below it.`),
+    .map((path) => `${file} must not import ${path}, which isn't in a lower layer.`),
 );
 if (wrong.length > 0) {
   console.error(wrong.join('\n'));

@@ -1,23 +1,24 @@
-// `npm run dev`: the app with live reload, on one origin with its backend.
+// `npm run dev`: the app with live reload. The backend passes requests for code on to the bundler, so that
+// both have the same origin in the browser.
 import { setTimeout as wait } from 'node:timers/promises';
-import { attempt, demandFreePorts, installPackages, isHeard, run } from './prepare.mjs';
+import { attempt, exitIfPortIsTaken, installPackages, isListening, run } from './prepare.mjs';
 
 const BUNDLER_PORT = process.env.BUNDLER_PORT ?? '8090';
 
-await demandFreePorts({ PORT: process.env.PORT ?? '8080', BUNDLER_PORT });
+await exitIfPortIsTaken({ PORT: process.env.PORT ?? '8080', BUNDLER_PORT });
 await installPackages();
 const env = {
   BROWSER: 'none',
-  // Else it downloads a debugger for phones.
+  // Without this, Expo downloads a debugger for phones.
   EXPO_UNSTABLE_HEADLESS: '1',
   EXPO_PUBLIC_APP_ENV: process.argv.includes('--free') ? 'FREE_PROD' : 'PRIMARY_PROD',
 };
-// The app finds its backend only under the address that the backend prints.
+// Hides the bundler's URL: the app only works at the URL that the backend prints.
 const hear = (text) => process.stdout.write(text.replace(/.*Waiting on .*\s*/, ''));
 attempt('expo', ['start', '--web', '--localhost', '--port', BUNDLER_PORT], env, { hear }).then(() =>
   process.exit(1),
 );
-while (!(await isHeard(Number(BUNDLER_PORT), 'localhost'))) {
+while (!(await isListening(Number(BUNDLER_PORT), 'localhost'))) {
   await wait(200);
 }
 await run('tsx', ['watch', 'backend/main.ts'], { BUNDLER: `http://localhost:${BUNDLER_PORT}` });

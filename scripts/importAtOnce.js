@@ -1,4 +1,7 @@
-/** A phone's code lies in one bundle, where `import()` finds at once what it asks for. */
+/**
+ * Babel plugin that turns `import()` into `require()`. On phones all code is in one bundle, so `import()`
+ * has nothing to download.
+ */
 module.exports = ({ template, types: t }) => ({
   visitor: {
     CallExpression(path) {

@@ -1,4 +1,4 @@
-// `npm run measure`: from a fresh checkout too.
+// `npm run measure`: installs what is missing, and runs the measurements in `scripts/measure`.
 import { installBrowser, installPackages, run } from './prepare.mjs';
 
 await installPackages();

@@ -1,4 +1,5 @@
-// What the framework's own settings can't say of the projects that it makes for phones.
+// Config plugins for `app.config.js`. They patch the Android and iOS projects that `expo prebuild`
+// generates, wherever Expo has no setting for a change.
 const {
   withAndroidManifest,
   withAppBuildGradle,
@@ -8,27 +9,34 @@ const {
   withMainApplication,
 } = require('expo/config-plugins');
 
-/** Changes a file's text; what it looks for may have been changed by an earlier run. */
+/**
+ * Replaces text in a generated file. It is no error if the pattern isn't found: an earlier run may have
+ * replaced it already.
+ */
 const replace = (pattern, by) => (file) => {
   file.modResults.contents = file.modResults.contents.replace(pattern, by);
   return file;
 };
 
-/** The component that the app registers, which the system then asks for. */
+/** Sets the name of the React component that the native code starts. The app registers it in `index.ts`. */
 function withMainComponent(config, name) {
-  const asked = /(getMainComponentName\(\): String = |withModuleName: )"\w+"/;
+  const componentName = /(getMainComponentName\(\): String = |withModuleName: )"\w+"/;
   return withAppDelegate(
-    withMainActivity(config, replace(asked, `$1"${name}"`)),
-    replace(asked, `$1"${name}"`),
+    withMainActivity(config, replace(componentName, `$1"${name}"`)),
+    replace(componentName, `$1"${name}"`),
   );
 }
 
 /**
- * A tap on a link or a message counts, and counts once. When the system builds the screen anew, as after it
- * has ended the app, it starts with the old tap and hands over the new one right after. The framework drops
- * that one until `expo-updates` has chosen the code: links are read later, messages would be lost.
+ * Makes the app handle each tap on a link or a push message exactly once.
+ *
+ * - Android passes the tap to the activity as an intent. If it recreates the activity, or the player
+ *   reopens the app from the list of recent apps, the activity gets the old intent again. So `onCreate`
+ *   clears it. A new tap follows in `onNewIntent`.
+ * - Expo ignores `onNewIntent` until `expo-updates` has chosen the code to run. The app reads links from
+ *   the activity later, but a push message would be lost, so it is passed on directly.
  */
-const withFreshTaps = (config) =>
+const withTapsHandledOnce = (config) =>
   withMainActivity(
     config,
     replace(
@@ -49,8 +57,8 @@ $&    val isFromRecents = intent.flags and android.content.Intent.FLAG_ACTIVITY_
     ),
   );
 
-/** On a phone in light colours, too, the system draws its bars and dialogs for a dark app. */
-const withDarkSystem = (config) =>
+/** Gives system bars and dialogs Android's dark theme, even if the phone is set to the light one. */
+const withDarkTheme = (config) =>
   withMainApplication(
     config,
     replace(
@@ -63,12 +71,16 @@ const MODULES = 'com.facebook.react.modules';
 const SECONDS = 'java.util.concurrent.TimeUnit.SECONDS';
 
 /**
- * A mobile network may forget a connection without a word, as while the phone sleeps. HTTP/2 sends all
- * calls over that one, and the phone would go on so for a quarter of an hour. A ping that isn't answered
- * ends it; the pause leaves room for a picture on its way up a slow line. Sockets have pings of the app's.
- * Pictures come by such a client too, and have a cache of their own: another would outlast it.
+ * Sends HTTP/2 pings, so that the phone notices dead connections.
+ *
+ * - A mobile network may drop a connection without notice, for example while the phone sleeps. HTTP/2
+ *   sends all requests over one connection, so they would all fail for up to 15 minutes.
+ * - A connection is closed if a ping isn't answered within 20 s. An image that is uploaded over a slow
+ *   connection can delay the answer by several seconds.
+ * - WebSockets get no such pings, because the app sends its own.
+ * - The HTTP client has no cache. React Native downloads images with it as well, and caches them itself.
  */
-const withWatchedCalls = (config) =>
+const withHttpPings = (config) =>
   withMainApplication(
     config,
     replace(
@@ -81,14 +93,17 @@ const withWatchedCalls = (config) =>
     ),
   );
 
-/** Else a release is signed with a key that everybody has. It stays unsigned without one of our own. */
-const withOwnKey = (config) =>
+/**
+ * Removes the debug key from release builds, because everybody has that key. A release is unsigned unless
+ * the build command names a key.
+ */
+const withoutDebugKey = (config) =>
   withAppBuildGradle(
     config,
     replace(/(\n +release \{[^}]*?)\n *signingConfig signingConfigs\.debug/, '$1'),
   );
 
-/** Of any app that isn't named here, Android says that it isn't there. */
+/** Lists the apps that this app looks for or opens. Android hides all others from it. */
 const withAppsToOpen = (config, names) =>
   withAndroidManifest(config, (file) => {
     const [queries] = file.modResults.manifest.queries;
@@ -96,21 +111,20 @@ const withAppsToOpen = (config, names) =>
     return file;
   });
 
-/** What the app expects of every phone. */
 const withFixedLayout = (config) =>
   withAndroidManifest(config, (file) => {
     const [application] = file.modResults.manifest.application;
     Object.assign(application.$, {
-      // Its texts are English: under an Urdu system, the board must not be mirrored.
+      // Without this, a phone that is set to Urdu would mirror the board.
       'android:supportsRtl': 'false',
-      // Sizes are reckoned once, for a display held upright. Only games may insist on that.
+      // The app calculates its sizes once, for portrait mode. Only games may refuse to be resized.
       'android:resizeableActivity': 'false',
       'android:appCategory': 'game',
     });
     return file;
   });
 
-/** A package for players carries no code for processors that phones don't have. */
+/** Builds native code for ARM processors only, because phones have no others. */
 const withPhoneProcessors = (config) =>
   withGradleProperties(config, (file) => {
     const architectures = file.modResults.find(({ key }) => key === 'reactNativeArchitectures');
@@ -120,11 +134,11 @@ const withPhoneProcessors = (config) =>
 
 module.exports = {
   withAppsToOpen,
-  withDarkSystem,
+  withDarkSystem: withDarkTheme,
   withFixedLayout,
-  withFreshTaps,
+  withFreshTaps: withTapsHandledOnce,
   withMainComponent,
-  withOwnKey,
+  withOwnKey: withoutDebugKey,
   withPhoneProcessors,
-  withWatchedCalls,
+  withWatchedCalls: withHttpPings,
 };

@@ -14,7 +14,10 @@ const { appLink, webLink, webLinkWww, pageLink, oneLink } = SUPPORTED_PREFIX;
 const root = join(__dirname, '..');
 let folder: string;
 
-/** The new project lies among links to ours, of which the framework may change `package.json`. */
+/**
+ * Creates a folder in which Expo can generate the Android project. All files there are links to ours,
+ * except `package.json`, which Expo may change.
+ */
 beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'phone-project-'));
   for (const name of readdirSync(root)) {
@@ -33,21 +36,21 @@ function makeProject(settings: Record<string, string>) {
   return (path: string) => readFileSync(join(folder, 'android/app', path), 'utf8');
 }
 
-/** Whether Android brings an address to the app. */
-function opensApp(manifest: string, address: string): boolean {
-  const { protocol, hostname, pathname } = new URL(address);
+/** Returns whether Android opens a URL in the app, according to the manifest. */
+function opensApp(manifest: string, url: string): boolean {
+  const { protocol, hostname, pathname } = new URL(url);
   return (manifest.match(/<intent-filter.*?<\/intent-filter>/gs) ?? []).some((filter) => {
     const valuesOf = (name: string) =>
       [...filter.matchAll(new RegExp(`android:${name}="(.*?)"`, 'g'))].map(
         ([, value = '']) => value,
       );
-    const isOnPage =
+    const matchesPath =
       valuesOf('path').includes(pathname) ||
       valuesOf('pathPrefix').some((path) => pathname.startsWith(path));
-    const takesAll = !filter.includes('android:host');
+    const matchesAnyUrl = !filter.includes('android:host');
     return (
       valuesOf('scheme').includes(protocol.slice(0, -1)) &&
-      (takesAll || (valuesOf('host').includes(hostname) && isOnPage))
+      (matchesAnyUrl || (valuesOf('host').includes(hostname) && matchesPath))
     );
   });
 }
@@ -56,12 +59,12 @@ test.each([
   ['PRIMARY_PROD', 'com.rara.tarvine', version, true, oneLink],
   ['FREE_PROD', 'com.rara.tarvine.free', `${version}-free`, false, ''],
 ])(
-  'the Android project of %s starts the app as %s',
-  (appEnv, id, runtime, installsPackages, campaigns) => {
+  'the generated Android project of %s has the id %s, the right links and all native settings',
+  (appEnv, id, runtime, installsPackages, oneLinkSetting) => {
     const read = makeProject({
       EXPO_PUBLIC_APP_ENV: appEnv,
       EXPO_PUBLIC_ORIGIN: webLink,
-      EXPO_PUBLIC_ONE_LINK: campaigns,
+      EXPO_PUBLIC_ONE_LINK: oneLinkSetting,
     });
 
     const [, component] = /NAME = '(\w+)'/.exec(readFileSync(join(root, 'index.ts'), 'utf8')) ?? [];
@@ -77,7 +80,7 @@ test.each([
     expect(gradle).toContain(`applicationId '${id}'`);
     expect(gradle).toContain(`versionName "${version}"`);
     expect(Number(/versionCode (\d+)/.exec(gradle)?.[1])).toBeGreaterThan(700_000_000);
-    // Only the builds of development have the key that everybody has.
+    // Only debug builds are signed with the debug key.
     expect(gradle.match(/signingConfig signingConfigs/g)).toHaveLength(1);
 
     const manifest = read('src/main/AndroidManifest.xml');
@@ -96,8 +99,8 @@ test.each([
       ...[`${pageLink}/?link=x`, `${pageLink}/abc`],
     ];
     expect(links.filter((link) => !opensApp(manifest, link))).toEqual([]);
-    expect(opensApp(manifest, `${oneLink}/abc`)).toBe(campaigns === oneLink);
-    // The app hands these to the browser, and would get them back.
+    expect(opensApp(manifest, `${oneLink}/abc`)).toBe(oneLinkSetting === oneLink);
+    // The app opens these pages in the browser. Android must not send them back to the app.
     const pages = ['download/lobbybanner', 'app/privacy-policy/', 'app/faqs/'];
     expect(pages.filter((page) => opensApp(manifest, `${webLink}/${page}`))).toEqual([]);
 

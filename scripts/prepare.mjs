@@ -1,4 +1,17 @@
-// Makes a fresh checkout ready: packages, and a browser for the walks. Needs nothing but Node.js.
+/**
+ * Shared by the commands in `package.json`: installs npm packages and a browser, runs other programs, and
+ * locks what only one command at a time may change. Uses only Node.js itself, because no package may be
+ * installed yet.
+ *
+ * How the lock (`alone`) works:
+ * - Each command that needs a lock listens on a Unix socket in the system's temporary folder. The name of
+ *   the socket begins with a hash of user, project folder and locked subject.
+ * - Then the command looks for other sockets of the same lock. If none accepts a connection, it has the
+ *   lock. Otherwise it closes its own socket, and tries again after 250 to 750 ms.
+ * - So two commands can never both get the lock. The random delay keeps them from colliding again.
+ * - When a command is killed, its socket refuses connections. The next command deletes the socket file.
+ * - If the socket can't be created, or the folder can't be read, the command works without a lock.
+ */
 import { spawn } from 'node:child_process';
 import { createHash, randomBytes } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync } from 'node:fs';
@@ -7,24 +20,24 @@ import { tmpdir } from 'node:os';
 import { delimiter, join, resolve } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 
-/** The bundler asks nobody, reports nothing and leaves our settings alone. */
+/** Keeps Expo's commands from checking for updates, sending telemetry and editing `tsconfig.json`. */
 const QUIET_BUNDLER = {
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
   EXPO_NO_TYPESCRIPT_SETUP: '1',
 };
-const ENDS = ['SIGINT', 'SIGTERM', 'SIGHUP', 'exit'];
-/** How long a command may take to end by itself. */
-const TIME_TO_END = 2000;
-/** The end of each command that was started. */
-const ends = new Set();
+const EXIT_EVENTS = ['SIGINT', 'SIGTERM', 'SIGHUP', 'exit'];
+/** How long a program may take to stop after a signal. */
+const STOP_TIMEOUT_MS = 2000;
+/** One promise for each program that was started. It resolves when the program has ended. */
+const endings = new Set();
 
 /**
- * Runs a command, by preference one of our packages; it ends with this process. Answers whether it
- * went well.
+ * Runs a program, and returns whether it succeeded. Programs of installed npm packages come first. The
+ * program is stopped when this process ends.
  * @param {Record<string, string>} env
- * @param {{ cwd?: string; hear?: (text: string) => void }} options `hear` gets what the command says,
- * which the terminal shows otherwise
+ * @param {{ cwd?: string; hear?: (text: string) => void }} options `hear` receives the output, which is
+ * printed otherwise
  */
 export async function attempt(command, args, env = {}, { cwd, hear } = {}) {
   const PATH = resolve('node_modules/.bin') + delimiter + process.env.PATH;
@@ -36,45 +49,45 @@ export async function attempt(command, args, env = {}, { cwd, hear } = {}) {
   child.stdout?.setEncoding('utf8').on('data', hear);
   child.stderr?.setEncoding('utf8').on('data', hear);
   let isStopped = false;
-  const stop = (end) => {
+  const stop = (event) => {
     isStopped = true;
-    // Ctrl-C has reached the command as well, and a second signal would cut its own end short.
-    if (end !== 'SIGINT') {
+    // Ctrl-C also reaches the program itself. A second signal would interrupt its cleanup.
+    if (event !== 'SIGINT') {
       child.kill();
     }
-    // npm finishes what it installs unless it is told again.
-    setInterval(() => child.kill(), TIME_TO_END);
+    // npm only stops an installation at the second signal.
+    setInterval(() => child.kill(), STOP_TIMEOUT_MS);
   };
-  for (const end of ENDS) {
-    process.on(end, stop);
+  for (const event of EXIT_EVENTS) {
+    process.on(event, stop);
   }
-  const ended = new Promise((answer) => {
+  const ending = new Promise((done) => {
     child.on('error', ({ message }) => {
       console.error(message);
-      answer(false);
+      done(false);
     });
-    child.on('close', (code) => answer(code === 0));
+    child.on('close', (code) => done(code === 0));
   });
-  ends.add(ended);
-  const isDone = await ended;
-  for (const end of ENDS) {
-    process.off(end, stop);
+  endings.add(ending);
+  const hasSucceeded = await ending;
+  for (const event of EXIT_EVENTS) {
+    process.off(event, stop);
   }
   if (isStopped) {
-    await Promise.race([Promise.all(ends), wait(TIME_TO_END)]);
+    await Promise.race([Promise.all(endings), wait(STOP_TIMEOUT_MS)]);
     process.exit(1);
   }
-  return isDone;
+  return hasSucceeded;
 }
 
-/** A command without which there is no going on. What was wrong, it has said itself. */
+/** Runs a program, and exits if it fails. The program has already printed the reason. */
 export async function run(...command) {
   if (!(await attempt(...command))) {
     process.exit(1);
   }
 }
 
-/** One whose hundreds of lines are of interest only when it fails. */
+/** Like `run`, but prints the program's output only if it fails. */
 export async function runQuietly(command, args, env, cwd) {
   const output = [];
   if (!(await attempt(command, args, env, { cwd, hear: (text) => output.push(text) }))) {
@@ -83,27 +96,30 @@ export async function runQuietly(command, args, env, cwd) {
   }
 }
 
-/** Whether somebody listens there. */
-export const isHeard = (...address) =>
-  new Promise((answer) => {
+/** Returns whether a server accepts connections at this port and host, or at this Unix socket. */
+export const isListening = (...address) =>
+  new Promise((done) => {
     const socket = connect(...address);
     socket.on('connect', () => {
       socket.destroy();
-      answer(true);
+      done(true);
     });
-    // Too many wait already for one that was halted.
-    socket.on('error', ({ code }) => answer(code === 'EAGAIN'));
+    // EAGAIN: the queue of connections is full, so the socket belongs to a process that is suspended.
+    socket.on('error', ({ code }) => done(code === 'EAGAIN'));
   });
 
-/** How the names begin under which the commands listen that change the same thing of this folder. */
+/** Returns how the names of all sockets of a lock begin. */
 function lockOf(subject) {
-  const subjects = [process.getuid?.(), resolve(), subject].join(' ');
-  return join(tmpdir(), `rara-${createHash('sha256').update(subjects).digest('hex').slice(0, 16)}`);
+  const key = [process.getuid?.(), resolve(), subject].join(' ');
+  return join(tmpdir(), `rara-${createHash('sha256').update(key).digest('hex').slice(0, 16)}`);
 }
 
-/** Answers the name under which this command listens, and what ends that; nothing where it can't. */
+/**
+ * Opens this command's socket for a lock. Returns its name and a function that closes it, or undefined if
+ * the socket can't be created.
+ */
 const listen = (lock) =>
-  new Promise((answer) => {
+  new Promise((done) => {
     const id = randomBytes(4).toString('hex');
     const name = `${lock}-${id}`;
     const server = createServer();
@@ -111,21 +127,21 @@ const listen = (lock) =>
       server.close();
       rmSync(name, { force: true });
     };
-    server.on('error', () => answer(undefined));
+    server.on('error', () => done(undefined));
     server.listen(`${lock}.${id}`, () => {
       try {
-        // The others find it only once it is heard.
+        // Other commands look for this name. The socket gets it only now that it accepts connections.
         renameSync(`${lock}.${id}`, name);
-        answer({ name, stop });
+        done({ name, stop });
       } catch {
-        // The folder's name is too long for a socket.
+        // The name was cut off, because the path of the temporary folder is too long for a socket.
         server.close();
-        answer(undefined);
+        done(undefined);
       }
     });
   });
 
-/** Whether another command listens. One that was killed no longer does, and its name never comes back. */
+/** Returns whether another command has this lock or tries to get it. Deletes sockets of killed commands. */
 async function hasOthers(lock, own) {
   let names;
   try {
@@ -135,7 +151,7 @@ async function hasOthers(lock, own) {
     return false;
   }
   for (const name of names.filter((each) => each.startsWith(`${lock}-`) && each !== own)) {
-    if (await isHeard(name)) {
+    if (await isListening(name)) {
       return true;
     }
     rmSync(name, { force: true });
@@ -144,26 +160,26 @@ async function hasOthers(lock, own) {
 }
 
 /**
- * Does what no two commands may do to the same subject at the same time. Each listens before it looks
- * for others: so of two that come together, one at least sees the other.
+ * Runs `work` while no other command of this project folder works on the same subject. The top of this
+ * file describes the lock.
  */
-export async function alone(subject, work) {
+export async function withLock(subject, work) {
   const lock = lockOf(subject);
   let own = await listen(lock);
   for (let waits = 1; own && (await hasOthers(lock, own.name)); waits += 1) {
     own.stop();
-    // Most have it only for a moment.
+    // Most locks are held only briefly, so the first attempts print nothing.
     if (waits === 5) {
-      console.log(`Another command is at work on ${subject}; waiting for it…`);
+      console.log(`Another command is working on ${subject}. Waiting for it to finish…`);
     }
-    // Who has met somebody at the door doesn't meet him again.
+    // Random, so that two waiting commands don't collide again.
     await wait(250 + Math.random() * 500);
     own = await listen(lock);
   }
   try {
     return await work();
   } finally {
-    // Where there can be no lock, it went without.
+    // Undefined if no socket could be created.
     own?.stop();
   }
 }
@@ -177,8 +193,9 @@ function read(path) {
 }
 
 /**
- * Whether what the lock file names lies in node_modules. npm's own list, which it writes last, tells
- * which of the packages for single systems are for this one.
+ * Returns whether node_modules contains the packages of `package-lock.json` in the right versions. npm
+ * doesn't install optional packages for other systems. Its list of the installed packages, which it
+ * writes last, shows which ones it has left out.
  */
 function packagesAreInstalled() {
   const present = read('node_modules/.package-lock.json')?.packages;
@@ -192,7 +209,7 @@ function packagesAreInstalled() {
 }
 
 export const installPackages = () =>
-  alone('node_modules', async () => {
+  withLock('node_modules', async () => {
     if (!packagesAreInstalled()) {
       console.log('Installing packages, which takes a minute or two…');
       await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
@@ -212,7 +229,7 @@ const installChromium = async () =>
   }));
 
 export const installBrowser = () =>
-  alone('Chromium', async () => {
+  withLock('Chromium', async () => {
     if (findBrowser()) {
       return;
     }
@@ -222,17 +239,17 @@ export const installBrowser = () =>
         return;
       }
     }
-    console.error('This needs Chromium or Chrome on the PATH: install it, and start again.');
+    console.error('Chromium or Chrome is not on the PATH. Install it, and run the command again.');
     process.exit(1);
   });
 
 /**
- * Ends the command before anything starts on a port that somebody else listens on.
- * @param {Record<string, string>} ports by the setting that chooses another one
+ * Exits with a message if another program listens on one of the ports.
+ * @param {Record<string, string>} ports port numbers, by the environment variables that change them
  */
-export async function demandFreePorts(ports) {
+export async function exitIfPortIsTaken(ports) {
   for (const [setting, port] of Object.entries(ports)) {
-    if (await isHeard(Number(port), '127.0.0.1')) {
+    if (await isListening(Number(port), '127.0.0.1')) {
       console.error(`Port ${port} is taken; set ${setting} to another one.`);
       process.exit(1);
     }

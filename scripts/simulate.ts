@@ -1,5 +1,5 @@
-// `npm run simulate:games [HOW MANY] [FIRST SEED]`: whole games against the table server, over a bad
-// network. A game that failed comes again under its seed.
+// `npm run simulate:games [NUMBER OF GAMES] [FIRST SEED]`: simulates whole games between the app and the
+// table server, over a bad network. The seed decides all that happens, so a failed game can be repeated.
 import { spawnSync } from 'node:child_process';
 
 const [games = '1000', firstSeed = '0'] = process.argv.slice(2);

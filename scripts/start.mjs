@@ -1,8 +1,8 @@
-// `npm start`: from a fresh checkout to the running app.
+// `npm start`: installs what is missing, builds the app, and serves it together with its backend.
 import { build } from './build.mjs';
-import { demandFreePorts, installPackages, run } from './prepare.mjs';
+import { exitIfPortIsTaken, installPackages, run } from './prepare.mjs';
 
-await demandFreePorts({ PORT: process.env.PORT ?? '8080' });
+await exitIfPortIsTaken({ PORT: process.env.PORT ?? '8080' });
 await installPackages();
 const web = await build({ free: process.argv.includes('--free') });
 await run('tsx', ['backend/main.ts'], { WEB: web });

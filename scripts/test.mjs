@@ -1,4 +1,4 @@
-// `npm test`: everything that must hold before a change lands, from a fresh checkout too.
+// `npm test`: installs what is missing, and runs all checks that a change has to pass.
 import { build } from './build.mjs';
 import { installBrowser, installPackages, run } from './prepare.mjs';
 
@@ -23,9 +23,9 @@ const steps = {
 for (const [name, step] of Object.entries(steps)) {
   const start = Date.now();
   console.log(`\n== ${name}`);
-  const tellFailure = () => console.error(`\n${name}: failed`);
-  process.once('exit', tellFailure);
+  const printFailure = () => console.error(`\n${name}: failed`);
+  process.once('exit', printFailure);
   await step();
-  process.off('exit', tellFailure);
+  process.off('exit', printFailure);
   console.log(`== ${name}: ${Math.round((Date.now() - start) / 1000)} s`);
 }

@@ -21,7 +21,7 @@ export class SoundController {
    */
   private readonly files = new Map<string, SoundSource>();
   /** Names of the sounds that will be played once they are loaded. */
-  private readonly awaited = new Set<string>();
+  private readonly pendingSounds = new Set<string>();
   private muted = false;
 
   /** Loads the sounds that are part of the app. */
@@ -43,7 +43,7 @@ export class SoundController {
    * can only keep about forty sounds loaded.
    */
   setCustomSound(file: SoundSource, name: string): void {
-    this.forget(name);
+    this.unload(name);
     this.files.set(name, file);
   }
 
@@ -56,7 +56,7 @@ export class SoundController {
     try {
       const sound = await loadSound(file);
       // In the meantime another call may have loaded a sound with this name.
-      this.forget(name);
+      this.unload(name);
       // The player may have turned the sound off in the meantime.
       sound.setVolume(this.muted ? 0 : 1);
       this.sounds.set(name, sound);
@@ -89,16 +89,17 @@ export class SoundController {
       return;
     }
     const requestedAt = monotonicNow();
-    this.awaited.add(name);
+    this.pendingSounds.add(name);
     await this.load(name);
-    const shouldPlay = this.awaited.delete(name) && elapsedSince(requestedAt) < MAX_SOUND_DELAY_MS;
+    const shouldPlay =
+      this.pendingSounds.delete(name) && elapsedSince(requestedAt) < MAX_SOUND_DELAY_MS;
     if (shouldPlay && this.sounds.has(name)) {
       this.playSound(name, ...options);
     }
   }
 
   stopSound(name: string): void {
-    this.awaited.delete(name);
+    this.pendingSounds.delete(name);
     const sound = this.sounds.get(name);
     if (sound?.isPlaying()) {
       log('STOPPING AUDIO:', name);
@@ -121,7 +122,7 @@ export class SoundController {
     }
   }
 
-  private forget(name: string): void {
+  private unload(name: string): void {
     this.sounds.get(name)?.release();
     this.sounds.delete(name);
   }

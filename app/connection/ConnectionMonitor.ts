@@ -38,7 +38,7 @@ interface MonitoredConnection {
 
 export class ConnectionMonitor {
   private readonly metrics = new PingPongMetrics((p99) =>
-    this.link.onLatencyUpdate(p99, p99 > this.settings().pingThreshold),
+    this.connection.onLatencyUpdate(p99, p99 > this.settings().pingThreshold),
   );
   /**
    * Time at which each ping was sent, on the monotonic clock. The key is the phone's time in the
@@ -52,7 +52,7 @@ export class ConnectionMonitor {
   constructor(
     /** A function, because the server's settings may arrive after the connection has opened. */
     private readonly settings: () => PingSettings,
-    private readonly link: MonitoredConnection,
+    private readonly connection: MonitoredConnection,
   ) {}
 
   /** Call this whenever a connection opens. The first ping is sent one interval later. */
@@ -71,7 +71,7 @@ export class ConnectionMonitor {
   ping(misses = 0): void {
     const now = Date.now();
     this.sent.set(now, monotonicNow());
-    this.link.sendPing(now, misses);
+    this.connection.sendPing(now, misses);
   }
 
   /**
@@ -109,7 +109,7 @@ export class ConnectionMonitor {
 
   private tick(): void {
     if (this.misses >= this.settings().maxConsecutivePingMisses) {
-      this.link.onLost();
+      this.connection.onLost();
       return;
     }
     this.ping(this.misses);

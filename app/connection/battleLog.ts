@@ -73,7 +73,7 @@ class BattleLog {
    * Writes the lines for the current battle, and deletes all others. The next player must not get
    * them.
    */
-  drop(): void {
+  writeAndClear(): void {
     this.writing = this.publishLogs().then(() => {
       this.logsData = [];
       this.logsDataMatchmaking = [];
@@ -115,4 +115,4 @@ function deviceLines(): string[] {
 export const Logger = new BattleLog();
 
 gameLifetime.onEnd(() => void Logger.publishLogs());
-playerLifetime.onEnd(() => Logger.drop());
+playerLifetime.onEnd(() => Logger.writeAndClear());

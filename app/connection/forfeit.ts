@@ -2,7 +2,7 @@ import { decodeWSMessage, encodeWSMessage } from '@app/protocol/table/frames';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { openSocket } from '@device/network/socket';
 import { uuid } from '@device/tools/uuid';
-import { CLOSE_TYPE, REFUSED } from './vocabulary';
+import { CLOSE_TYPE, REFUSED_CODE } from './vocabulary';
 
 /** For the connection and the reply together. */
 const FORFEIT_TIMEOUT_MS = 10_000;
@@ -31,7 +31,7 @@ export function forfeit(battleURL: string): Promise<boolean> {
           finish(true);
         }
       },
-      close: ({ code }) => finish(code === REFUSED),
+      close: ({ code }) => finish(code === REFUSED_CODE),
       error() {},
     });
     const timer = setTimeout(() => finish(false), FORFEIT_TIMEOUT_MS);

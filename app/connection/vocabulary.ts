@@ -14,7 +14,7 @@ export const CLOSE_TYPE = twoWay({
 });
 
 /** Standard close code: the server doesn't know this game or player, so don't try again. */
-export const REFUSED = 1008;
+export const REFUSED_CODE = 1008;
 
 export const SOCKET_TYPE = {
   GAME_TABLE: 'GAME_TABLE',

@@ -39,7 +39,7 @@ interface AppearingProps {
 }
 
 /** Fades in when it is mounted. */
-export function Appearing({ onEnd, style, children }: AppearingProps) {
+export function FadeIn({ onEnd, style, children }: AppearingProps) {
   const opacity = useRef(new Animated.Value(0)).current;
   const handleEnd = useEffectEvent(() => onEnd?.());
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { DOT_STRING } from '@app/ui/amounts';
-import { dayOf, halfOf, timeOf } from '@app/ui/dateTimeRange';
+import { amOrPm, dayOf, timeOf } from '@app/ui/dateTimeRange';
 import { isDateEqual } from '@platform/core/utils/dates';
 
 /** Returns the time at which a league is played, such as "Today •  5 pm - 7:30 pm". */
@@ -10,6 +10,6 @@ export function getLeaderboardDetailsHeader(startTime: number, endTime: number):
     return '';
   }
   const day = isDateEqual(start, new Date()) ? 'Today' : dayOf(start);
-  const clockTime = (time: Date) => `${timeOf(time)} ${halfOf(time)}`;
+  const clockTime = (time: Date) => `${timeOf(time)} ${amOrPm(time)}`;
   return `${day} ${DOT_STRING}  ${clockTime(start)} - ${clockTime(end)}`;
 }

@@ -107,7 +107,7 @@ export const buttonStateOf = (league: League): ButtonState =>
   );
 
 /** Whether the player can neither play in the league nor buy an entry. */
-export const takesNobody = (league: League): boolean => {
+export const isClosedToPlayer = (league: League): boolean => {
   const state = buttonStateOf(league);
   return state === BUTTON_STATE.CLOSED || state === BUTTON_STATE.FULL;
 };

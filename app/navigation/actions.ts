@@ -73,7 +73,7 @@ export function backToLobby(params?: { tab: 'ONE' | 'TWO' }): void {
 }
 
 /** Message for pages that belong to other systems. */
-export const NOT_HERE = 'This page is not part of the app';
+export const MISSING_PAGE_MESSAGE = 'This page is not part of the app';
 
 /** Shows a message if a menu row, banner or link leads to a page of another system. */
 export function showMissingScreenToast({ type, payload }: NavigationAction): void {
@@ -82,7 +82,7 @@ export function showMissingScreenToast({ type, payload }: NavigationAction): voi
     return;
   }
   if (!findInAreas('screens', name)) {
-    showToastMessage(NOT_HERE);
+    showToastMessage(MISSING_PAGE_MESSAGE);
   } else if (__DEV__) {
     console.error(`The screen ${name} is not available in the current state of the app`);
   }

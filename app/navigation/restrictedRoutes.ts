@@ -40,7 +40,7 @@ export function useRestrictedRoutesHook(flow?: Flow) {
  * Returns whether floating tiles must be hidden. They appear only in the lobby, because they would
  * cover buttons on other screens.
  */
-export function useIsTileHeldBack(): boolean {
+export function useIsTileHidden(): boolean {
   const { isInRestrictedRoute, currentRoute } = useRestrictedRoutesHook('NOTIFS');
   const [firstRoute] = useState(focusedRoute);
   return isInRestrictedRoute || (currentRoute || firstRoute) !== ROUTE_NAMES.Lobby;

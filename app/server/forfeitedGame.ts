@@ -1,6 +1,6 @@
 import { playerLifetime } from '@platform/core/lifetime';
 import { AsyncStorageProvider, type ForfeitedGame } from '@platform/core/preferences';
-import { pauseAfter } from '@platform/core/utils/pauses';
+import { backoffDelay } from '@platform/core/utils/backoffDelay';
 import { requestStatus } from './requestStatus';
 
 const last = playerLifetime.createResettable(() => ({
@@ -73,5 +73,5 @@ async function tell(game: ForfeitedGame): Promise<void> {
     saveGame({ ...game, isOver: true });
   }
   // Its answer leads to the next try, or tells whoever waits for it that the player is free.
-  setTimeout(requestStatus, hasArrived ? 0 : pauseAfter(last.failures));
+  setTimeout(requestStatus, hasArrived ? 0 : backoffDelay(last.failures));
 }

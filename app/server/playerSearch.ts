@@ -9,7 +9,7 @@ import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { CACHE, cacheGetObjectData, cacheStoreObjectData } from '@platform/core/cache';
 import { playerLifetime } from '@platform/core/lifetime';
 import { dispatchAction } from '@platform/core/store';
-import { pauseAfter } from '@platform/core/utils/pauses';
+import { backoffDelay } from '@platform/core/utils/backoffDelay';
 import { MixpanelEvents } from './events';
 import { sendForfeit } from './forfeitedGame';
 import { requestStatus } from './requestStatus';
@@ -291,7 +291,7 @@ async function leave(battleId: string, isByHand: boolean): Promise<void> {
     requestStatus();
   } else {
     pending.failures += 1;
-    setTimeout(requestStatus, pauseAfter(pending.failures));
+    setTimeout(requestStatus, backoffDelay(pending.failures));
   }
 }
 

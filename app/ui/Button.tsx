@@ -1,5 +1,5 @@
 import { normalize } from '@platform/core/screen';
-import { Lacquer } from '@platform/ui/Lacquer';
+import { ButtonBackground } from '@platform/ui/ButtonBackground';
 import type { ReactNode } from 'react';
 import {
   ActivityIndicator,
@@ -41,7 +41,11 @@ function GradientBox({ type, fullWidth, height, borderRadius, style, children }:
   ];
   return (
     <View style={box}>
-      <Lacquer buttonStyle={box} colors={getGradColor(type)} isFlat={!TYPES_WITH_EDGES.has(type)} />
+      <ButtonBackground
+        buttonStyle={box}
+        colors={getGradColor(type)}
+        isFlat={!TYPES_WITH_EDGES.has(type)}
+      />
       {children}
     </View>
   );

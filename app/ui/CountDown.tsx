@@ -5,7 +5,7 @@ import { FixedWidthDigits } from './FixedWidthDigits';
 import { Row } from './layout';
 import type { FontWeight } from './Text';
 import { COLORS } from './theme';
-import { narrowUnits, timeFigures } from './timeUnits';
+import { narrowUnits, timeUnitTexts } from './timeUnits';
 import { type TimerOptions, useTimerHook } from './useTimerHook';
 
 interface CountDownProps extends TimerOptions {
@@ -37,13 +37,13 @@ export function CountDown({
   }
   return (
     <Row contentGravity="flex-start" gap={normalize(3)} style={containerStyle}>
-      {timeFigures(until, units.current).map(({ figure, unit }) => (
+      {timeUnitTexts(until, units.current).map(({ digits, unit }) => (
         <FixedWidthDigits
           key={unit}
           color={color}
           fontSize={fontSize}
           style={textStyle}
-          text={`${figure}${unit}`}
+          text={`${digits}${unit}`}
           weight={weight}
         />
       ))}

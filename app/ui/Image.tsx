@@ -13,7 +13,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { showAtOnce } from './showAtOnce';
+import { immediateImageProps } from './immediateImageProps';
 
 const isNative = (source: PictureSource): source is NativeImageSource =>
   typeof source === 'object' && 'isNativeImage' in source;
@@ -61,7 +61,7 @@ export function Image({
   const file = shown && fileOf(shown);
   return (
     <PlatformImage
-      {...showAtOnce(file)}
+      {...immediateImageProps(file)}
       source={file}
       onError={() => setFailedUri(sourceUri)}
       resizeMode={resizeMode}
@@ -101,7 +101,7 @@ export function BackgroundImage({
   return (
     <View style={[Boolean(width) && { width }, Boolean(height) && { height }, style]}>
       <PlatformImage
-        {...showAtOnce(file)}
+        {...immediateImageProps(file)}
         source={file}
         resizeMode="cover"
         tintColor={tintColor}

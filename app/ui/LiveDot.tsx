@@ -1,5 +1,5 @@
 import { MovingView } from '@device/views/MovingView';
-import type { ViewAnimation } from '@device/views/movement';
+import type { ViewAnimation } from '@device/views/viewAnimation';
 import { normalize } from '@platform/core/screen';
 import { useHasRendered } from '@platform/ui/useHasRendered';
 import { StyleSheet, View } from 'react-native';
@@ -18,7 +18,7 @@ export function LiveDot({ size }: { size: number }) {
 }
 
 const WAVE: ViewAnimation = {
-  moments: {
+  keyframes: {
     from: { opacity: 0.55, transform: [{ scale: 0.45 }] },
     '75%': { opacity: 0, transform: [{ scale: 1 }] },
     to: { opacity: 0, transform: [{ scale: 1 }] },

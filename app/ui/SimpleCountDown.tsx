@@ -4,7 +4,7 @@ import { Row } from './layout';
 import { secondsUntil } from './secondsUntil';
 import { type FontWeight, Text } from './Text';
 import { COLORS } from './theme';
-import { bestUnits, timeFigures } from './timeUnits';
+import { bestUnits, timeUnitTexts } from './timeUnits';
 
 interface SimpleCountDownProps {
   /** Milliseconds on the server's clock. */
@@ -82,8 +82,8 @@ export function SimpleCountDown({
       ) : null}
       <FixedWidthDigits
         {...timerText}
-        text={timeFigures(secondsLeft, bestUnits(secondsLeft))
-          .map(({ figure, unit }) => `${figure}${unit}`)
+        text={timeUnitTexts(secondsLeft, bestUnits(secondsLeft))
+          .map(({ digits, unit }) => `${digits}${unit}`)
           .join(' ')}
       />
     </Row>

@@ -35,7 +35,7 @@ export function TaggedView({
     <View style={{ marginTop: tagOffset }}>
       <View style={styles.frame}>
         <LinearGradient colors={[outlineStartColor, '#401276']} style={styles.outline} />
-        <LinearGradient colors={['#43127D', PALETTE.ground]} style={styles.panel}>
+        <LinearGradient colors={['#43127D', PALETTE.background]} style={styles.panel}>
           {children}
         </LinearGradient>
         {showShimmerLine && (

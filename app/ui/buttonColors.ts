@@ -13,11 +13,11 @@ export const BouncyButtonType = {
 export type BouncyButtonType = keyof typeof BouncyButtonType;
 
 export const bouncyColors: Readonly<Record<BouncyButtonType, { fill: string; edge: string }>> = {
-  GREEN_BLACK: { fill: '#009E2B', edge: PALETTE.ground },
+  GREEN_BLACK: { fill: '#009E2B', edge: PALETTE.background },
   GREEN_WHITE: { fill: '#009E2B', edge: '#FFFFFF' },
-  WHITE_BLACK: { fill: '#FFFFFF', edge: PALETTE.ground },
+  WHITE_BLACK: { fill: '#FFFFFF', edge: PALETTE.background },
   RED_WHITE: { fill: PALETTE.alarm, edge: '#FFFFFF' },
-  BLACK_WHITE: { fill: PALETTE.ground, edge: '#FFFFFF' },
+  BLACK_WHITE: { fill: PALETTE.background, edge: '#FFFFFF' },
 };
 
 const GRADIENTS = {

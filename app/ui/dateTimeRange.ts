@@ -11,7 +11,7 @@ function ordinal(day: number): string {
 export const dayOf = (date: Date): string =>
   `${ordinal(date.getDate())} ${MONTHS[date.getMonth()]}`;
 
-export const halfOf = (date: Date): 'am' | 'pm' => (date.getHours() < 12 ? 'am' : 'pm');
+export const amOrPm = (date: Date): 'am' | 'pm' => (date.getHours() < 12 ? 'am' : 'pm');
 
 /** Returns the time without "am" or "pm", such as "7" or "7:30". */
 export function timeOf(date: Date): string {
@@ -28,13 +28,13 @@ export function getDateTimeRangeText(start: Date | number, end: Date | number): 
     return '';
   }
   if (from.toDateString() !== to.toDateString()) {
-    const full = (date: Date) => `${dayOf(date)} ${timeOf(date)}${halfOf(date)}`;
+    const full = (date: Date) => `${dayOf(date)} ${timeOf(date)}${amOrPm(date)}`;
     return `${full(from)} ${DOT_STRING} ${full(to)}`;
   }
   const day = from.toDateString() === new Date().toDateString() ? 'Today' : dayOf(from);
   const times =
-    halfOf(from) === halfOf(to)
-      ? `${timeOf(from)}-${timeOf(to)} ${halfOf(to)}`
-      : `${timeOf(from)} ${halfOf(from)} - ${timeOf(to)} ${halfOf(to)}`;
+    amOrPm(from) === amOrPm(to)
+      ? `${timeOf(from)}-${timeOf(to)} ${amOrPm(to)}`
+      : `${timeOf(from)} ${amOrPm(from)} - ${timeOf(to)} ${amOrPm(to)}`;
   return `${day} ${DOT_STRING} ${times}`;
 }

@@ -16,7 +16,7 @@ export const COLORS = {
   OffWhite5: 'rgba(243, 243, 243, 0.5)',
   Purple: PALETTE.brand,
   Purple2: '#392656',
-  Purple3: PALETTE.ground,
+  Purple3: PALETTE.background,
   purple4: 'rgba(95, 37, 159, 1)',
   purple5: PALETTE.ink,
   purple6: 'rgba(57, 38, 86, 1)',
@@ -103,7 +103,7 @@ const dcCardTheme = ['rgba(133, 19, 186, 1)', PALETTE.line] as const;
 export const DEFAULT_LOBBY_THEME = {
   modal: {
     bg: PALETTE.sheet,
-    cancelSearchBg: PALETTE.ground,
+    cancelSearchBg: PALETTE.background,
     borderStroke12: 'rgba(255, 255, 255, 0.12)',
   },
   lobby: {
@@ -171,9 +171,9 @@ export const DEFAULT_LOBBY_THEME = {
       },
       guranteed_text: 'rgba(255, 255, 255, 0.30)',
     },
-    linear_gradient: [PALETTE.ground, PALETTE.ground],
-    lobby_gradient: [PALETTE.ground, '#3A124F'],
-    main_lobby_background: PALETTE.ground,
+    linear_gradient: [PALETTE.background, PALETTE.background],
+    lobby_gradient: [PALETTE.background, '#3A124F'],
+    main_lobby_background: PALETTE.background,
     background: '#2C223C',
     selection_border: '#FFFFFF',
     battle_tag_gradient: ['#4C8EF1', '#5AB3F4'],
@@ -192,14 +192,14 @@ export const DEFAULT_LOBBY_THEME = {
     text,
     tabs: { title: COLORS.White, desc: COLORS.White8 },
     match_making: {
-      background: PALETTE.ground,
+      background: PALETTE.background,
       desc: COLORS.White5,
       title: COLORS.White,
       tips_title: PALETTE.link,
     },
   },
   gameTable: {
-    background: PALETTE.ground,
+    background: PALETTE.background,
     text,
     popup: { background: '#111835', border_color: COLORS.White },
     secondary_popup: { background: 'rgba(0, 0, 0, 0.2)', text: COLORS.White, title: PALETTE.gold },
@@ -223,7 +223,7 @@ export const DEFAULT_LOBBY_THEME = {
       },
     },
   },
-  endGame: { background: PALETTE.ground },
+  endGame: { background: PALETTE.background },
 } as const;
 
 /**

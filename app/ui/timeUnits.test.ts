@@ -1,12 +1,12 @@
-import { bestUnits, narrowUnits, timeFigures } from './timeUnits';
+import { bestUnits, narrowUnits, timeUnitTexts } from './timeUnits';
 
 const MINUTE = 60;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
 const textOf = (seconds: number, units: string) =>
-  timeFigures(seconds, units)
-    .map(({ figure, unit }) => figure + unit)
+  timeUnitTexts(seconds, units)
+    .map(({ digits, unit }) => digits + unit)
     .join(' ');
 
 test.each([

@@ -41,8 +41,8 @@ export function narrowUnits(seconds: number, units: string): string {
 
 const twoDigits = (value: number): string => String(Math.floor(value)).padStart(2, '0');
 
-export interface TimeFigure {
-  figure: string;
+export interface TimeUnitText {
+  digits: string;
   unit: string;
 }
 
@@ -50,10 +50,10 @@ export interface TimeFigure {
  * Returns the text for each unit: a number with two digits, such as "05", and a letter, such as
  * "m".
  */
-export function timeFigures(seconds: number, units: string): TimeFigure[] {
+export function timeUnitTexts(seconds: number, units: string): TimeUnitText[] {
   const parts = splitTime(seconds, units);
   return UNITS.filter(({ letter }) => units.includes(letter)).map(({ letter }) => ({
-    figure: twoDigits(parts[letter]),
+    digits: twoDigits(parts[letter]),
     unit: letter.toLowerCase(),
   }));
 }

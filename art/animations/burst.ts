@@ -1,7 +1,7 @@
-import { ellipse, fill, group, keys, line, linear, morph, part, path, star } from '../lottie';
+import { ellipse, fill, group, keys, line, linear, morph, path, star, trimPath } from '../lottie';
 import { documentOf, type Layer, type Picture } from '../lottieDocument';
 import { ellipse as oval, radial } from '../svg';
-import { carriedSoft, shown } from './parts';
+import { imageLayer, renderSoftImage } from './parts';
 
 type Point = readonly [number, number];
 
@@ -17,7 +17,7 @@ function glow(): Promise<Picture> {
     [0.5, '#A97BFF', 0.24],
     [1, '#8E5BE8', 0],
   ]);
-  return carriedSoft(
+  return renderSoftImage(
     'image_0',
     light.definition + oval(167, 81.5, 80, 80, light.fill),
     334,
@@ -36,7 +36,7 @@ const streak = (color: string, [x, y]: Point, [farX, farY]: Point, [inX, inY]: P
       path(`M${x} ${y}C${x} ${y} ${farX + inX} ${farY + inY} ${farX} ${farY}`),
       line(color, 7),
     ]),
-    part(0, keys([10, 0, [0.484, 0, 0.167, 1]], [36, 100])),
+    trimPath(0, keys([10, 0, [0.484, 0, 0.167, 1]], [36, 100])),
   ],
 });
 
@@ -75,7 +75,7 @@ const spinning = (
 
 /** Lines, dots, rings and stars that fly out of the centre to the upper left and stay there. */
 const burst = (light: Picture): Layer[] => [
-  shown(light, {
+  imageLayer(light, {
     name: 'L',
     from: 10,
     to: 289,

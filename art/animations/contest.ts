@@ -5,7 +5,7 @@ import { MARK_OUTLINES } from '../marks';
 import { pawn, restingDie } from '../pieces';
 import { circle, group as moved, radial } from '../svg';
 import { creditCoin, rupeeCoin } from '../treasure';
-import { carried, carriedSoft, shown } from './parts';
+import { imageLayer, renderImage, renderSoftImage } from './parts';
 
 /** Timing of both animations: two seconds. Nothing moves in the last frames. */
 const TIMING = { version: '5.9.0', rate: 29.97, frames: 61, name: 'L' };
@@ -198,7 +198,7 @@ function badge(at: readonly [number, number], dieId: string): Layer[] {
 }
 
 const spinningDie = (id: string) =>
-  carried(id, moved('translate(-2.500 0)', restingDie()), 59.5, 63.5, 2);
+  renderImage(id, moved('translate(-2.500 0)', restingDie()), 59.5, 63.5, 2);
 
 /** Logo of contests, beside their name. It ends as it starts, because it is played in a loop. */
 export async function contestBadge() {
@@ -234,14 +234,14 @@ export async function contestBadge() {
 
 /** An image that rises from behind the shield and stays. */
 const rising = (
-  picture: Parameters<typeof shown>[0],
+  picture: Parameters<typeof imageLayer>[0],
   name: string,
   start: number,
   from: readonly [number, number],
   at: readonly [number, number],
   turn = 0,
 ): Layer =>
-  shown(picture, {
+  imageLayer(picture, {
     name,
     at: keys([start, from, [0.2, 0.7, 0.3, 1]], [start + 16, at]),
     scale: keys([start, 0, [0.3, 1.4, 0.6, 1]], [start + 16, 100]),
@@ -256,12 +256,12 @@ export async function contestArt() {
     [1, '#8E5BE8', 0],
   ]);
   const [coin, smallCoin, die, blue, red, shine] = await Promise.all([
-    carried('image_0', rupeeCoin(), 64, 64, 115 / 64),
-    carried('image_1', creditCoin(), 64, 64, 71 / 64),
+    renderImage('image_0', rupeeCoin(), 64, 64, 115 / 64),
+    renderImage('image_1', creditCoin(), 64, 64, 71 / 64),
     spinningDie('image_2'),
-    carried('image_3', moved('translate(-7 -1)', pawn('blue', { shadow: false })), 34, 46, 4.4),
-    carried('image_4', moved('translate(-7 -1)', pawn('red', { shadow: false })), 34, 46, 4.4),
-    carriedSoft('image_5', light.definition + circle(150, 150, 148, light.fill), 300, 300, 582),
+    renderImage('image_3', moved('translate(-7 -1)', pawn('blue', { shadow: false })), 34, 46, 4.4),
+    renderImage('image_4', moved('translate(-7 -1)', pawn('red', { shadow: false })), 34, 46, 4.4),
+    renderSoftImage('image_5', light.definition + circle(150, 150, 148, light.fill), 300, 300, 582),
   ]);
   const heart = [540, 570] as const;
   return documentOf({
@@ -293,7 +293,7 @@ export async function contestArt() {
       ...badge([724, 716.5], 'image_2'),
       rising(blue, 'blue pawn', 10, heart, [306, 640], -12),
       rising(red, 'red pawn', 14, heart, [774, 610], 12),
-      shown(shine, {
+      imageLayer(shine, {
         name: 'light',
         at: heart,
         scale: keys([0, 40, [0.2, 0.7, 0.3, 1]], [30, 112]),

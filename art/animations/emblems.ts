@@ -1,4 +1,5 @@
 import {
+  easeInOut,
   ellipse,
   fill,
   gradient,
@@ -7,15 +8,14 @@ import {
   linear,
   morph,
   path,
-  swinging,
   type Track,
 } from '../lottie';
 import { documentOf, type Layer } from '../lottieDocument';
 import { MARK_OUTLINES } from '../marks';
-import { aroundBoard, players } from '../palette';
+import { colorsClockwise, players } from '../palette';
 import { pawn } from '../pieces';
 import { group as moved, tag } from '../svg';
-import { carriedSoft, shown } from './parts';
+import { imageLayer, renderSoftImage } from './parts';
 
 type Curve = readonly [number, number, number, number];
 
@@ -119,14 +119,14 @@ const letters = (fillColor: string, more: Readonly<Record<string, string | numbe
 /** Badge of the discount credits: it takes shape, and then light moves over it. */
 export async function dcLogo() {
   const edge = { stroke: '#310066', 'stroke-width': 26, 'stroke-linejoin': 'round' };
-  const top = await carriedSoft(
+  const top = await renderSoftImage(
     'image_0',
     moved('translate(-12 -10.500)', letters('#FFFFFF')),
     542,
     308,
     542,
   );
-  const beneath = await carriedSoft('image_1', letters('#310066', edge), 566, 329, 566);
+  const beneath = await renderSoftImage('image_1', letters('#310066', edge), 566, 329, 566);
   const growing: Track = keys([84, 80, SOFTLY], [118, 100]);
   const badge: Layer[] = [
     { name: 'l', matte: 'source', at: [438.7, 474.3], shapes: [group([face(), faceLight])] },
@@ -137,9 +137,9 @@ export async function dcLogo() {
       opacity: keys([97, 100, linear], [118, 0]),
     },
     uncover,
-    shown(top, { name: 'e', matte: 'shown', at: [443.4, 462.6], scale: growing }),
+    imageLayer(top, { name: 'e', matte: 'shown', at: [443.4, 462.6], scale: growing }),
     uncover,
-    shown(beneath, { name: 'd', matte: 'shown', at: [441.4, 462.4], scale: growing }),
+    imageLayer(beneath, { name: 'd', matte: 'shown', at: [441.4, 462.4], scale: growing }),
     uncover,
     { name: 'l', matte: 'shown', at: [438.7, 474.3], shapes: [group([face(), faceLight])] },
     {
@@ -205,14 +205,20 @@ export async function resultLoader() {
     [310, 846],
   ] as const;
   // Cropped, so that the image has no margin beside the pawn.
-  const hero = await carriedSoft('image_0', moved('translate(-5 -1)', pawn('green')), 38, 46, 762);
+  const hero = await renderSoftImage(
+    'image_0',
+    moved('translate(-5 -1)', pawn('green')),
+    38,
+    46,
+    762,
+  );
   const cellAt = (index: number) => cells[index % cells.length] ?? cells[0];
   const way = cells.flatMap(([x, y], index) => {
     const [endX, endY] = cellAt(index + 1);
     const start = index * HOP;
     const high = [(x + endX) / 2, Math.min(y, endY) - 200];
     return [
-      [start, [x, y - 90], swinging],
+      [start, [x, y - 90], easeInOut],
       [start + 16, [x, y - 90], [0.3, 0, 0.6, 1]],
       [start + 31, high, [0.4, 0, 0.7, 1]],
     ] as const;
@@ -226,26 +232,26 @@ export async function resultLoader() {
     rate: 30,
     pictures: [hero],
     layers: [
-      shown(hero, {
+      imageLayer(hero, {
         name: 'pawn',
         at: keys(...way, [179, [cells[0][0], cells[0][1] - 90]]),
         scale: 36,
       }),
-      ...aroundBoard.flatMap((color, index): Layer[] => {
+      ...colorsClockwise.flatMap((color, index): Layer[] => {
         const { tile, tileLip, mark } = players[color];
         const start = index * HOP;
         const glow: Track =
           index === 0
             ? keys(
-                [0, 100, swinging],
-                [30, 100, swinging],
-                [60, 45, swinging],
+                [0, 100, easeInOut],
+                [30, 100, easeInOut],
+                [60, 45, easeInOut],
                 [164, 45],
                 [179, 100],
               )
             : keys(
-                [start - 12, 45, swinging],
-                [start, 100, swinging],
+                [start - 12, 45, easeInOut],
+                [start, 100, easeInOut],
                 [start + 30, 100],
                 [start + 60, 45],
               );

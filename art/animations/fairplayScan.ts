@@ -2,7 +2,7 @@ import { group, keys, line, path } from '../lottie';
 import {
   band,
   carrier,
-  documentFrom,
+  fairplayDocument,
   glow,
   glowMatte,
   glowPlace,
@@ -18,7 +18,7 @@ import {
 
 /** A line moves down and up over a shield. Played in a loop while the game's moves are checked. */
 export const fairplayScan = () =>
-  documentFrom([
+  fairplayDocument([
     glowMatte(1, 4, 19.871, 42.58),
     { ...wordPlace, name: 'f', index: 2, parent: 3, matte: 'shown', shapes: purpleWord },
     { ...carrier, index: 3 },

@@ -105,7 +105,7 @@ export const glowMatte = (index: number, parent: number, turns: number, ends: nu
   ),
 });
 
-export const documentFrom = (layers: readonly Layer[]) =>
+export const fairplayDocument = (layers: readonly Layer[]) =>
   documentOf({
     version: '4.8.0',
     name: 'F',

@@ -1,8 +1,8 @@
-import { fill, group, keys, line, linear, part, path } from '../lottie';
+import { fill, group, keys, line, linear, path, trimPath } from '../lottie';
 import type { Layer } from '../lottieDocument';
 import {
   carrier,
-  documentFrom,
+  fairplayDocument,
   GREEN,
   glow,
   glowMatte,
@@ -61,7 +61,7 @@ function sharedLayers(index: Shared, shieldColors: Parameters<typeof shieldBody>
         ),
         shapes: [
           group(scanLineShape),
-          part(keys([1, 100, linear], [9, 50]), keys([1, 0, linear], [9, 50])),
+          trimPath(keys([1, 100, linear], [9, 50]), keys([1, 0, linear], [9, 50])),
         ],
       },
       {
@@ -131,13 +131,13 @@ export function fairplayPass() {
         path('M23.132 -71.453C11.632 -58.953 -6.262 -41.916 -6.262 -41.916L-17.238 -51.453'),
         line('#FFFFFF', 8),
       ]),
-      part(
+      trimPath(
         keys([10, 100, [0.615, 0.005, 0.438, 1.004]], [18, 0]),
         keys([10, 100, [0.575, 0, 0, 1]], [18, 100]),
       ),
     ],
   };
-  return documentFrom([tick, ...above, ...below]);
+  return fairplayDocument([tick, ...above, ...below]);
 }
 
 const TRIANGLE =
@@ -173,7 +173,7 @@ export function fairplayFail() {
   );
   const sign = { name: '!', from: 4, start: 4, to: 56, anchor: [-1, -27.5] } as const;
   const triangle = [group([path(TRIANGLE), fill('#FFFFFF')])];
-  return documentFrom([
+  return fairplayDocument([
     ...above,
     { ...sign, index: 6, at: [218, 253], scale: 539, matte: 'source', shapes: triangle },
     {

@@ -1,4 +1,4 @@
-import { arriving, ellipse, fill, group, keys, line, linear, part, path } from '../lottie';
+import { easeOut, ellipse, fill, group, keys, line, linear, path, trimPath } from '../lottie';
 import { documentOf } from '../lottieDocument';
 import { SHIELD } from '../marks';
 import { popping } from './parts';
@@ -17,7 +17,7 @@ export const identityLoader = () =>
         name: 'light',
         at: [36, 36],
         turn: keys([0, 0, linear], [72, 360]),
-        shapes: [group([ellipse(0, 0, 64), part(0, 25), line('#E3D3FF', 5)])],
+        shapes: [group([ellipse(0, 0, 64), trimPath(0, 25), line('#E3D3FF', 5)])],
       },
       { name: 'ring', at: [36, 36], shapes: [group([ellipse(0, 0, 64), line('#48306C', 5)])] },
       {
@@ -44,7 +44,7 @@ export const identitySuccess = () =>
         shapes: [
           group([
             path('M-13 1.5L-4 10.5L13.5 -8.5'),
-            part(0, keys([14, 0, arriving], [34, 100])),
+            trimPath(0, keys([14, 0, easeOut], [34, 100])),
             line('#FFFFFF', 6),
           ]),
         ],

@@ -1,6 +1,7 @@
 import { leagueShield, starCup } from '../crest';
 import {
-  arriving,
+  easeInOut,
+  easeOut,
   ellipse,
   fill,
   gradient,
@@ -8,15 +9,14 @@ import {
   keys,
   line,
   linear,
-  part,
   path,
-  swinging,
+  trimPath,
 } from '../lottie';
 import { documentOf, type Layer } from '../lottieDocument';
 import { violet } from '../palette';
 import { pawn } from '../pieces';
 import { group as moved } from '../svg';
-import { carriedSoft, popping, shown, spark, twinkle } from './parts';
+import { imageLayer, popping, renderSoftImage, spark, twinkle } from './parts';
 
 /** Frames per second of both animations. */
 const RATE = 29.867;
@@ -45,14 +45,14 @@ function step(height: number, { face, lip }: { face: string; lip: string }): obj
 
 /** A pawn on low steps, and a dotted path up to a cup. The last frame stays visible. */
 export async function rejoin() {
-  const hero = await carriedSoft('image_0', pawn('green'), 48, 48, 1040);
-  const prize = await carriedSoft('image_1', starCup(), 48, 48, 480);
+  const hero = await renderSoftImage('image_0', pawn('green'), 48, 48, 1040);
+  const prize = await renderSoftImage('image_1', starCup(), 48, 48, 480);
   const steps = STEPS.map(({ top, ...colors }, index): Layer => {
     const from = index * 5;
     return {
       name: `stair ${index + 1}`,
       at: keys(
-        [from, [STEP_SIZE.left + index * STEP_SIZE.distance, FLOOR + 330], arriving],
+        [from, [STEP_SIZE.left + index * STEP_SIZE.distance, FLOOR + 330], easeOut],
         [from + 20, [STEP_SIZE.left + index * STEP_SIZE.distance, FLOOR]],
       ),
       shapes: step(FLOOR - top, colors),
@@ -81,16 +81,18 @@ export async function rejoin() {
       {
         name: 'way',
         matte: 'source',
-        shapes: [group([path(way), part(0, keys([58, 0, swinging], [90, 100])), line(violet, 30)])],
+        shapes: [
+          group([path(way), trimPath(0, keys([58, 0, easeInOut], [90, 100])), line(violet, 30)]),
+        ],
       },
       { name: 'dots', matte: 'shown', shapes: dotsAlong(DOTS) },
-      shown(prize, { name: 'cup', at: [1068, 94], scale: popping(34, 34) }),
-      shown(hero, {
+      imageLayer(prize, { name: 'cup', at: [1068, 94], scale: popping(34, 34) }),
+      imageLayer(hero, {
         name: 'pawn',
         at: keys(
           [24, [420, -140], [0.6, 0, 0.9, 0.6]],
-          [42, [420, 262], arriving],
-          [49, [420, 226], swinging],
+          [42, [420, 262], easeOut],
+          [49, [420, 226], easeInOut],
           [56, [420, 262]],
         ),
         scale: 18.2,
@@ -99,7 +101,7 @@ export async function rejoin() {
       {
         name: 'ground',
         at: [636, FLOOR],
-        scale: keys([0, [60, 100], arriving], [24, [100, 100]]),
+        scale: keys([0, [60, 100], easeOut], [24, [100, 100]]),
         shapes: [group([ellipse(0, 0, 1136, 38), fill('#E4DAF3')])],
       },
     ],
@@ -165,12 +167,12 @@ const SPARKS = [
 /** Introduces the leagues: a shield with a cup, and four pawns that jump up in front of it. */
 export async function identity() {
   const body = moved('translate(7 2)', leagueShield());
-  const shield = await carriedSoft('image_0', body, 110, 110, 1080);
-  const cup = await carriedSoft('image_1', starCup(), 48, 48, 1080);
+  const shield = await renderSoftImage('image_0', body, 110, 110, 1080);
+  const cup = await renderSoftImage('image_1', starCup(), 48, 48, 1080);
   const pawns = TEAM.map(({ color, corner: [x, y] }) =>
     moved(`translate(${x + 1} ${y})`, pawn(color)),
   );
-  const team = await carriedSoft('image_2', pawns.join(''), 100.3, 96.3, 1003);
+  const team = await renderSoftImage('image_2', pawns.join(''), 100.3, 96.3, 1003);
   const jumps = TEAM.map(({ color, corner, place: [x, y] }): Layer => {
     const [left, top] = [corner[0] * PIXELS, corner[1] * PIXELS];
     const from = Math.round(10 + x / 10);
@@ -179,7 +181,7 @@ export async function identity() {
       picture: team.id,
       inside: `M${left} ${top}h500v480h-500z`,
       anchor: [left + 250, top + 240],
-      at: keys([from, [x, 380], arriving], [from + 14, [x, y - 16], swinging], [from + 20, [x, y]]),
+      at: keys([from, [x, 380], easeOut], [from + 14, [x, y - 16], easeInOut], [from + 20, [x, y]]),
       scale: 19,
     };
   });
@@ -201,8 +203,8 @@ export async function identity() {
         }),
       ),
       ...jumps,
-      shown(cup, { name: 'cup', at: [160, 112], scale: popping(10, 11) }),
-      shown(shield, { name: 'shield', at: [160, 134], scale: popping(0, 22) }),
+      imageLayer(cup, { name: 'cup', at: [160, 112], scale: popping(10, 11) }),
+      imageLayer(shield, { name: 'shield', at: [160, 134], scale: popping(0, 22) }),
       {
         name: 'rays',
         at: [160, 150],

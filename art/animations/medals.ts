@@ -1,5 +1,7 @@
 import {
-  arriving,
+  easeInOut,
+  easeOut,
+  easeWithOvershoot,
   ellipse,
   fill,
   group,
@@ -7,13 +9,11 @@ import {
   line,
   linear,
   path,
-  springing,
-  swinging,
 } from '../lottie';
 import { documentOf, type Layer, type Picture } from '../lottieDocument';
 import { gold } from '../palette';
 import { ellipse as oval, radial } from '../svg';
-import { carriedSoft, shown } from './parts';
+import { imageLayer, renderSoftImage } from './parts';
 
 /** Timing of all three medals: 120 frames, or 4 seconds. The last frame stays visible. */
 const TIMING = { version: '5.9.0', rate: 29.8670043945312, frames: 120.000017656402 };
@@ -28,7 +28,7 @@ function streak(height: number): Promise<Picture> {
     [1, WHITE, 0],
   ]);
   const body = light.definition + oval(107.5, height * 0.42, 80, height * 0.36, light.fill);
-  return carriedSoft('image_0', body, 215, height, 215, 'png');
+  return renderSoftImage('image_0', body, 215, height, 215, 'png');
 }
 
 const SHIELD = [
@@ -124,7 +124,7 @@ export async function shieldMedal(kind: keyof typeof METALS) {
         id: 'comp_1',
         name: `sheen ${name} 2`,
         ...BOX,
-        layers: [shown(picture, { name: 'sheen', ...metal.light })],
+        layers: [imageLayer(picture, { name: 'sheen', ...metal.light })],
       },
     ],
     layers: [
@@ -196,7 +196,7 @@ function leaf(angle: number, side: 1 | -1, order: number): Layer {
   const from = 8 + order * 4;
   return {
     name: 'leaf',
-    at: keys([from, place(30), arriving], [from + 14, place(47.5)]),
+    at: keys([from, place(30), easeOut], [from + 14, place(47.5)]),
     turn: side * (angle - 118),
     scale: (17 - order * 0.6) * (UNIT / 14) * 100,
     shapes: [group([path(LEAF), fill(side > 0 ? gold.shade : gold.base)])],
@@ -245,30 +245,30 @@ export async function crownMedal() {
         scene: 'comp_0',
         anchor: [239.034, 76],
         at: keys(
-          [10, [x, 154], arriving],
+          [10, [x, 154], easeOut],
           [20, [x, 132], [0.6, 0, 0.9, 0.6]],
-          [30, [x, 154], arriving],
-          [35, [x, 148], swinging],
+          [30, [x, 154], easeOut],
+          [35, [x, 148], easeInOut],
           [40, [x, 154]],
         ),
-        turn: keys([10, 0, swinging], [20, -7, swinging], [30, 0]),
+        turn: keys([10, 0, easeInOut], [20, -7, easeInOut], [30, 0]),
         scale: keys(
-          [6, [175, 175], swinging],
-          [10, [184, 162], arriving],
-          [15, [170, 180], swinging],
-          [30, [184, 162], springing],
+          [6, [175, 175], easeInOut],
+          [10, [184, 162], easeOut],
+          [15, [170, 180], easeInOut],
+          [30, [184, 162], easeWithOvershoot],
           [40, [175, 175]],
         ),
       },
       { name: 'rim', matte: 'source', shapes: [disc(38, gold.base)] },
-      shown(light, {
+      imageLayer(light, {
         name: 'sheen',
         matte: 'shown',
         blend: 'screen',
         turn: 29,
         scale: [60, 90],
         opacity: keys([34, 0, linear], [38, 100, linear], [58, 100, linear], [64, 0]),
-        at: keys([34, [x - 240, y - 40], swinging], [64, [x + 260, y + 40]]),
+        at: keys([34, [x - 240, y - 40], easeInOut], [64, [x + 260, y + 40]]),
       }),
       { name: 'rim', shapes: rim },
       ...[62, 84, 106].flatMap((angle, order) => [leaf(angle, 1, order), leaf(angle, -1, order)]),

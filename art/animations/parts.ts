@@ -1,11 +1,11 @@
 import sharp from 'sharp';
-import { arriving, fill, group, keys, leaving, path, springing, swinging } from '../lottie';
+import { easeIn, easeInOut, easeOut, easeWithOvershoot, fill, group, keys, path } from '../lottie';
 import type { Layer, Picture } from '../lottieDocument';
 import { toPng } from '../png';
 import { drawing } from '../svg';
 
 /** Renders a drawing as a PNG image to embed in an animation. */
-export async function carried(
+export async function renderImage(
   id: string,
   body: string,
   width: number,
@@ -22,7 +22,7 @@ export async function carried(
 }
 
 /** Like `carried`, but for drawings with soft edges. `pixels` is the width of the image. */
-export async function carriedSoft(
+export async function renderSoftImage(
   id: string,
   body: string,
   width: number,
@@ -45,7 +45,7 @@ export async function carriedSoft(
 }
 
 /** Layer with an embedded image. Its position `at` is that of the image's centre. */
-export const shown = (picture: Picture, more: Omit<Layer, 'picture' | 'anchor'>): Layer => ({
+export const imageLayer = (picture: Picture, more: Omit<Layer, 'picture' | 'anchor'>): Layer => ({
   ...more,
   picture: picture.id,
   anchor: [picture.width / 2, picture.height / 2],
@@ -70,9 +70,10 @@ export const twinkle = (
   from,
   to,
   at,
-  scale: keys([from, 0, arriving], [(from + to) / 2, (size / 24) * 100, leaving], [to, 0]),
-  turn: keys([from, -20, swinging], [to, 25]),
+  scale: keys([from, 0, easeOut], [(from + to) / 2, (size / 24) * 100, easeIn], [to, 0]),
+  turn: keys([from, -20, easeInOut], [to, 25]),
 });
 
 /** Scale that grows from 0 to a little more than `full` and then settles there. */
-export const popping = (from: number, full = 100) => keys([from, 0, springing], [from + 18, full]);
+export const popping = (from: number, full = 100) =>
+  keys([from, 0, easeWithOvershoot], [from + 18, full]);

@@ -1,7 +1,7 @@
 import { ellipse, fill, gradient, group, keys, line, linear, path, type Track } from '../lottie';
 import { documentOf, type Layer } from '../lottieDocument';
 import { circle, radial } from '../svg';
-import { carriedSoft, shown } from './parts';
+import { imageLayer, renderSoftImage } from './parts';
 
 const CENTRE = [2548, 2516] as const;
 
@@ -100,7 +100,7 @@ export async function searchRadar() {
     [0, VIOLET, 0.14],
     [1, VIOLET, 0],
   ]);
-  const ground = await carriedSoft(
+  const ground = await renderSoftImage(
     'image_0',
     veil.definition + circle(93, 93, 92, veil.fill),
     186,
@@ -135,7 +135,7 @@ export async function searchRadar() {
         turn: keys([2, 0, linear], [90, 360, linear], [167, 720]),
         shapes: [sweep],
       },
-      shown(ground, { name: 'g', from: -10, to: 223, start: 2, at: CENTRE, scale: 800 }),
+      imageLayer(ground, { name: 'g', from: -10, to: 223, start: 2, at: CENTRE, scale: 800 }),
     ],
   });
 }

@@ -1,10 +1,10 @@
-import { ellipse, fill, group, keys, path, swinging } from '../lottie';
+import { easeInOut, ellipse, fill, group, keys, path } from '../lottie';
 import { documentOf, type Layer } from '../lottieDocument';
 
 const dot = (name: string, x: number, start: number): Layer => ({
   name,
-  at: keys([start, [x, 100], swinging], [start + 5, [x, 50], swinging], [start + 10, [x, 100]]),
-  opacity: keys([start, 70, swinging], [start + 5, 100, swinging], [start + 10, 70]),
+  at: keys([start, [x, 100], easeInOut], [start + 5, [x, 50], easeInOut], [start + 10, [x, 100]]),
+  opacity: keys([start, 70, easeInOut], [start + 5, 100, easeInOut], [start + 10, 70]),
   shapes: [group([ellipse(0, 0, 57.641), fill('#FFFFFF')])],
 });
 

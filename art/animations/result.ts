@@ -1,10 +1,10 @@
-import { arriving, box, ellipse, fill, group, keys, line, linear, path, swinging } from '../lottie';
+import { box, easeInOut, easeOut, ellipse, fill, group, keys, line, linear, path } from '../lottie';
 import { documentOf, type Layer } from '../lottieDocument';
 import { crown } from '../treasure';
-import { carried, shown, twinkle } from './parts';
+import { imageLayer, renderImage, twinkle } from './parts';
 
 export async function endGameCrown() {
-  const picture = await carried('crown', crown(), 100, 86, 2.6);
+  const picture = await renderImage('crown', crown(), 100, 86, 2.6);
   return documentOf({
     name: 'crown',
     width: 260,
@@ -12,10 +12,10 @@ export async function endGameCrown() {
     frames: 120,
     pictures: [picture],
     layers: [
-      shown(picture, {
+      imageLayer(picture, {
         name: 'crown',
-        at: keys([0, [130, 138], swinging], [60, [130, 128], swinging], [120, [130, 138]]),
-        turn: keys([0, -2.5, swinging], [60, 2.5, swinging], [120, -2.5]),
+        at: keys([0, [130, 138], easeInOut], [60, [130, 128], easeInOut], [120, [130, 138]]),
+        turn: keys([0, -2.5, easeInOut], [60, 2.5, easeInOut], [120, -2.5]),
         scale: 76,
       }),
     ],
@@ -82,12 +82,12 @@ export const fallingPaper = () => {
       name: 'piece',
       from: start,
       at: keys(
-        [start, [width / 2, height * 0.6], arriving],
-        [start + 26, [tenth(width / 2 + (x - width / 2) * 0.72), tenth(y * 0.3 - 64)], swinging],
+        [start, [width / 2, height * 0.6], easeOut],
+        [start + 26, [tenth(width / 2 + (x - width / 2) * 0.72), tenth(y * 0.3 - 64)], easeInOut],
         [70, [x, y], linear],
         [frames, [x, tenth(y + height * 0.8)]],
       ),
-      turn: keys([start, tenth(tilt - 300), arriving], [70, tilt]),
+      turn: keys([start, tenth(tilt - 300), easeOut], [70, tilt]),
       opacity: keys([start, 0, linear], [start + 5, 100, linear], [100, 100, linear], [frames, 0]),
       shapes: [piece(index + Math.floor(index / 5))],
     };
@@ -108,11 +108,11 @@ export const confetti = () => {
       name: 'piece',
       from: start,
       at: keys(
-        [start, [width / 2, height * 0.6], arriving],
-        [start + 26, top, swinging],
+        [start, [width / 2, height * 0.6], easeOut],
+        [start + 26, top, easeInOut],
         [frames, [x, y], linear],
       ),
-      turn: keys([start, tenth(tilt - 300), arriving], [frames, tilt]),
+      turn: keys([start, tenth(tilt - 300), easeOut], [frames, tilt]),
       scale: 66,
       opacity: keys([start, 0, linear], [start + 5, 100]),
       // Shifts the order of shapes. Otherwise equal shapes would end up beside each other.

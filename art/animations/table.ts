@@ -1,19 +1,19 @@
 import {
-  arriving,
+  easeIn,
+  easeInOut,
+  easeOut,
+  easeWithOvershoot,
   ellipse,
   fill,
   group,
   keys,
-  leaving,
   line,
   linear,
   path,
-  springing,
-  swinging,
 } from '../lottie';
 import { documentOf, type Layer } from '../lottieDocument';
 import { die } from '../pieces';
-import { carried, shown, twinkle } from './parts';
+import { imageLayer, renderImage, twinkle } from './parts';
 
 /** Rings that spread from the die when the player should tap it. */
 export const diceRipple = () => {
@@ -22,8 +22,8 @@ export const diceRipple = () => {
     from: start,
     to: start + 60,
     at: [66, 66],
-    scale: keys([start, 52, arriving], [start + 60, 100]),
-    opacity: keys([start, 0, linear], [start + 8, 85, leaving], [start + 60, 0]),
+    scale: keys([start, 52, easeOut], [start + 60, 100]),
+    opacity: keys([start, 0, linear], [start + 8, 85, easeIn], [start + 60, 0]),
     shapes: [group([ellipse(0, 0, 126), line('#2BE08A', 5)])],
   });
   return documentOf({
@@ -39,7 +39,9 @@ export const diceRipple = () => {
 export async function diceRollLottie() {
   const FACE = 6;
   const order = [5, 2, 6, 3] as const;
-  const faces = await Promise.all(order.map((face) => carried(`die${face}`, die(face), 64, 64, 2)));
+  const faces = await Promise.all(
+    order.map((face) => renderImage(`die${face}`, die(face), 64, 64, 2)),
+  );
   return documentOf({
     name: 'roll',
     width: 128,
@@ -50,16 +52,16 @@ export async function diceRollLottie() {
       const from = index * FACE;
       const to = from + FACE;
       const side = index % 2 ? -1 : 1;
-      return shown(face, {
+      return imageLayer(face, {
         name: 'die',
         from,
         to,
         at: keys(
-          [from, [64 - 5 * side, 70], swinging],
-          [from + 3, [64, 58], swinging],
+          [from, [64 - 5 * side, 70], easeInOut],
+          [from + 3, [64, 58], easeInOut],
           [to, [64 + 5 * side, 70]],
         ),
-        scale: keys([from, 80, swinging], [from + 3, 94, swinging], [to, 80]),
+        scale: keys([from, 80, easeInOut], [from + 3, 94, easeInOut], [to, 80]),
         turn: keys([from, -38 * side, linear], [to, 38 * side]),
       });
     }),
@@ -92,8 +94,8 @@ export const pawnKill = () => {
       name: 'shard',
       from: 6,
       to: 32,
-      at: keys([6, reach(38), arriving], [32, reach(80)]),
-      scale: keys([6, 100, leaving], [32, 0]),
+      at: keys([6, reach(38), easeOut], [32, reach(80)]),
+      scale: keys([6, 100, easeIn], [32, 0]),
       shapes: [group([ellipse(0, 0, 8), fill(index % 2 ? '#EB0703' : '#FFF9EE')])],
     };
   });
@@ -107,9 +109,9 @@ export const pawnKill = () => {
       {
         name: 'burst',
         at: [85, 85],
-        scale: keys([0, 30, springing], [14, 100, swinging], [28, 96, arriving], [42, 116]),
+        scale: keys([0, 30, easeWithOvershoot], [14, 100, easeInOut], [28, 96, easeOut], [42, 116]),
         opacity: keys([0, 100, linear], [28, 100, linear], [42, 0]),
-        turn: keys([0, -16, arriving], [42, 8]),
+        turn: keys([0, -16, easeOut], [42, 8]),
         shapes: [group([path(burst(80, 60)), path(HOLE), fill('#FFFFFF'), line('#B0000F', 4)])],
       },
     ],
@@ -124,13 +126,13 @@ export const pawnHome = () => {
     from: start,
     to: start + 34,
     at: [48, floor],
-    scale: keys([start, 30, arriving], [start + 34, 100]),
-    opacity: keys([start, 100, leaving], [start + 34, 0]),
+    scale: keys([start, 30, easeOut], [start + 34, 100]),
+    opacity: keys([start, 100, easeIn], [start + 34, 0]),
     shapes: [group([ellipse(0, 0, 84, 34), line(color, 5)])],
   });
   const rising = (x: number, from: number, reach: number, size: number): Layer => ({
     ...twinkle([x, floor], size, from, from + 44),
-    at: keys([from, [48 + (x - 48) * 0.5, floor - 16], arriving], [from + 44, [x, floor - reach]]),
+    at: keys([from, [48 + (x - 48) * 0.5, floor - 16], easeOut], [from + 44, [x, floor - reach]]),
   });
   return documentOf({
     name: 'home',

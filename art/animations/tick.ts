@@ -1,4 +1,4 @@
-import { ellipse, fill, group, keys, line, part, path } from '../lottie';
+import { ellipse, fill, group, keys, line, path, trimPath } from '../lottie';
 import { documentOf } from '../lottieDocument';
 
 /** A disc grows, and a check mark is drawn on it. */
@@ -24,7 +24,7 @@ export const tickAnimation = () =>
               path(
                 'M-46.074 -6.315C-32.988 .957 -6.815 15.5 -6.815 15.5C-6.815 15.5 27.457 -38.871 44.593 -66.056',
               ),
-              part(keys([18, 0, [0.471, 0.002, 0.148, 1]], [38, 100]), 0),
+              trimPath(keys([18, 0, [0.471, 0.002, 0.148, 1]], [38, 100]), 0),
               line('#FFFFFF', 25),
             ],
             { at: [-4, 7], turn: 9.672 },

@@ -1,19 +1,19 @@
-import { keys, linear, swinging } from '../lottie';
+import { easeInOut, keys, linear } from '../lottie';
 import { documentOf, type Layer } from '../lottieDocument';
-import { phoneWithUpdate } from '../newVersion';
+import { phoneWithUpdate } from '../phoneWithUpdate';
 import { rupeeCoin } from '../treasure';
-import { carried, shown, twinkle } from './parts';
+import { imageLayer, renderImage, twinkle } from './parts';
 
 const FRAMES = 120;
 
 /** A phone and rising coins, to make players install the paid app. */
 export async function paidApp() {
-  const phone = await carried('phone', phoneWithUpdate(), 193, 193, 2);
-  const coin = await carried('coin', rupeeCoin(), 64, 64, 2);
+  const phone = await renderImage('phone', phoneWithUpdate(), 193, 193, 2);
+  const coin = await renderImage('coin', rupeeCoin(), 64, 64, 2);
   const rising = (x: number, start: number, scale: number): Layer =>
-    shown(coin, {
+    imageLayer(coin, {
       name: 'coin',
-      at: keys([start, [x, 190], swinging], [start + 70, [x, 40]]),
+      at: keys([start, [x, 190], easeInOut], [start + 70, [x, 40]]),
       opacity: keys(
         [start, 0, linear],
         [start + 12, 100, linear],
@@ -35,9 +35,9 @@ export async function paidApp() {
       rising(296, 22, 40),
       rising(108, 46, 26),
       rising(258, 40, 24),
-      shown(phone, {
+      imageLayer(phone, {
         name: 'phone',
-        at: keys([0, [180, 112], swinging], [60, [180, 106], swinging], [FRAMES, [180, 112]]),
+        at: keys([0, [180, 112], easeInOut], [60, [180, 106], easeInOut], [FRAMES, [180, 112]]),
         scale: 50,
       }),
     ],

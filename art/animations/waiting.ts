@@ -1,23 +1,23 @@
 import { tickBadge } from '../badges';
 import {
-  arriving,
+  easeIn,
+  easeInOut,
+  easeOut,
   ellipse,
   fill,
   group,
   keys,
-  leaving,
   line,
   linear,
-  part,
   path,
-  swinging,
   type Track,
+  trimPath,
 } from '../lottie';
 import { documentOf, type Layer } from '../lottieDocument';
 import { MARK_OUTLINES } from '../marks';
 import { players } from '../palette';
 import { portraits, silhouette } from '../portraits';
-import { carried, popping, shown } from './parts';
+import { imageLayer, popping, renderImage } from './parts';
 
 const DOT =
   'M0 7C-3.866 7 -7 3.866 -7 0C-7 -3.866 -3.866 -7 0 -7C3.866 -7 7 -3.866 7 0C7 3.866 3.866 7 0 7z';
@@ -69,24 +69,24 @@ export async function avatarRoll() {
   const REST = 14;
   const images = await Promise.all(
     [3, 4, 1].map((index, place) =>
-      carried(`image_${place}`, portraits[index] ?? '', 64, 64, IMAGE_SIZE / 64),
+      renderImage(`image_${place}`, portraits[index] ?? '', 64, 64, IMAGE_SIZE / 64),
     ),
   );
   const passing = images.flatMap((image, place) => {
     const arrival = place * STEP + REST - STEP;
     const common = { name: 'face', opacity: 60, scale: IN_SEAT };
-    const leaves = shown(image, {
+    const leaves = imageLayer(image, {
       ...common,
       from: place * STEP,
       to: (place + 1) * STEP,
-      at: keys([place * STEP + REST, [128, 128], swinging], [(place + 1) * STEP, [128, 344]]),
+      at: keys([place * STEP + REST, [128, 128], easeInOut], [(place + 1) * STEP, [128, 344]]),
     });
     const start = arrival < 0 ? arrival + 3 * STEP : arrival;
-    const arrives = shown(image, {
+    const arrives = imageLayer(image, {
       ...common,
       from: start,
       to: start + STEP - REST,
-      at: keys([start, [128, -88], swinging], [start + STEP - REST, [128, 128]]),
+      at: keys([start, [128, -88], easeInOut], [start + STEP - REST, [128, 128]]),
     });
     return [leaves, arrives];
   });
@@ -103,7 +103,7 @@ export async function avatarRoll() {
         name: 'turning light',
         at: [128, 128],
         turn: keys([0, 0, linear], [102, 360]),
-        shapes: [group([ellipse(0, 0, 236), part(8, 34), line('#E9DCFB', 8)])],
+        shapes: [group([ellipse(0, 0, 236), trimPath(8, 34), line('#E9DCFB', 8)])],
       },
       { name: 'ring', at: [128, 128], shapes: [group([ellipse(0, 0, 236), line('#6F4BB5', 8)])] },
       { name: 'faces', scene: 'passing', inside: CIRCLE },
@@ -114,14 +114,14 @@ export async function avatarRoll() {
 
 /** An opponent has been found. The last frame stays visible in the seat. */
 export async function playerReady() {
-  const person = await carried(
+  const person = await renderImage(
     'image_0',
     silhouette('#12875B', '#C9F7E2'),
     64,
     64,
     IMAGE_SIZE / 64,
   );
-  const tick = await carried('image_1', tickBadge(), 24, 24, 3.6);
+  const tick = await renderImage('image_1', tickBadge(), 24, 24, 3.6);
   return documentOf({
     version: '4.8.0',
     name: 'End',
@@ -130,7 +130,7 @@ export async function playerReady() {
     frames: 70,
     pictures: [person, tick],
     layers: [
-      shown(tick, { name: 'tick', from: 22, at: [200, 200], scale: popping(22) }),
+      imageLayer(tick, { name: 'tick', from: 22, at: [200, 200], scale: popping(22) }),
       {
         name: 'rim',
         from: 22,
@@ -138,14 +138,14 @@ export async function playerReady() {
         scale: popping(22),
         shapes: [group([ellipse(0, 0, 102), fill('#24143C')])],
       },
-      shown(person, { name: 'person', at: [128, 128], scale: popping(0, 85) }),
+      imageLayer(person, { name: 'person', at: [128, 128], scale: popping(0, 85) }),
       {
         name: 'wave',
         at: [128, 128],
         from: 6,
         to: 40,
-        scale: keys([6, 70, arriving], [40, 112]),
-        opacity: keys([6, 90, leaving], [40, 0]),
+        scale: keys([6, 70, easeOut], [40, 112]),
+        opacity: keys([6, 90, easeIn], [40, 0]),
         shapes: [group([ellipse(0, 0, 224), line('#01C981', 7)])],
       },
     ],
@@ -164,8 +164,8 @@ export const liveCount = () =>
       {
         name: 'wave',
         at: [20, 20],
-        scale: keys([0, 45, arriving], [72, 100]),
-        opacity: keys([0, 55, swinging], [72, 0]),
+        scale: keys([0, 45, easeOut], [72, 100]),
+        opacity: keys([0, 55, easeInOut], [72, 0]),
         shapes: [group([ellipse(0, 0, 39), fill('#2BE08A')])],
       },
     ],
@@ -190,8 +190,8 @@ export function raraTarvineLoader() {
         name: mark,
         at: [x, y],
         anchor: [12, 12],
-        scale: keys([start, 84, swinging], [start + 12, 122, swinging], [start + 30, 84]),
-        opacity: keys([start, 55, swinging], [start + 12, 100, swinging], [start + 30, 55]),
+        scale: keys([start, 84, easeInOut], [start + 12, 122, easeInOut], [start + 30, 84]),
+        opacity: keys([start, 55, easeInOut], [start + 12, 100, easeInOut], [start + 30, 55]),
         shapes: [group([...MARK_OUTLINES[mark].map((outline) => path(outline)), fill(color)])],
       };
     }),

@@ -7,9 +7,9 @@ import sharp from 'sharp';
 import { toMp3 } from '../mp3';
 import { mix } from '../voices';
 import { faces } from './faces';
-import { PLACES } from './flight';
+import { CORNERS } from './flight';
 import { emojiSounds } from './sounds';
-import { textOf } from './svgShapes';
+import { readSvg } from './svgShapes';
 import { throwFrom, throwNames } from './throws';
 
 const ARCHIVE = join(__dirname, '../../public/app/emoji/assets.zip');
@@ -47,7 +47,7 @@ function changesBetween(base: unknown, next: unknown, path: Change['path'] = [])
 }
 
 async function previewOf(name: string): Promise<Buffer> {
-  const picture = new Resvg(textOf(name), { fitTo: { mode: 'width', value: PREVIEW_WIDTH } });
+  const picture = new Resvg(readSvg(name), { fitTo: { mode: 'width', value: PREVIEW_WIDTH } });
   return sharp(picture.render().asPng()).webp({ quality: 88, effort: 6 }).toBuffer();
 }
 
@@ -68,8 +68,8 @@ export async function makeEmojiArchive(): Promise<void> {
   for (const name of throwNames) {
     const defaultDocument = throwFrom(name, 3, 2);
     addJson(`${name}_default`, defaultDocument);
-    for (const from of PLACES) {
-      for (const to of PLACES.filter((place) => place !== from)) {
+    for (const from of CORNERS) {
+      for (const to of CORNERS.filter((place) => place !== from)) {
         addJson(
           `${name}_${from}_${to}`,
           changesBetween(defaultDocument, throwFrom(name, from, to)),

@@ -1,13 +1,13 @@
 import {
-  arriving,
+  easeIn,
+  easeOut,
+  easeWithOvershoot,
   ellipse,
   fill,
   type Key,
   keys,
-  leaving,
   line,
   linear,
-  springing,
 } from '../lottie';
 import type { Layer } from '../lottieDocument';
 import { animated, centredOn, moving, shifted } from './moving';
@@ -18,16 +18,16 @@ import {
   LANDING,
   landed,
   nearing,
+  pathBetweenPlayers,
   piecesOf,
   popping,
   running,
   type Throw,
-  thrown,
   trailOf,
-} from './throwing';
+} from './throwParts';
 
 export function egg({ from, to }: Throw): Layer[] {
-  const way = thrown(from, to, [0, -16]);
+  const way = pathBetweenPlayers(from, to, [0, -16]);
   const [splash] = piecesOf('tw_egg');
   const pieces = splash?.children ?? [];
   const dots = [6, 8, 10, 12].map((first) => flung(pieces.slice(first, first + 2)));
@@ -40,7 +40,7 @@ export function egg({ from, to }: Throw): Layer[] {
           ...dots,
           moving(drawn(pieces.slice(3, 6)), {
             pivot: [0, -2],
-            scale: keys([2, 0, springing], [14, 100]),
+            scale: keys([2, 0, easeWithOvershoot], [14, 100]),
             move: [
               [22, 0, 0],
               [48, -9, 7],
@@ -65,13 +65,13 @@ export function egg({ from, to }: Throw): Layer[] {
 }
 
 export function tomato({ from, to }: Throw): Layer[] {
-  const way = thrown(from, to, [0, -17]);
+  const way = pathBetweenPlayers(from, to, [0, -17]);
   const [splash] = piecesOf('tw_tomato');
   const pieces = splash?.children ?? [];
   const seeds = [9, 12, 15, 18].map((first) => flung(pieces.slice(first, first + 3)));
   const drip = moving([ellipse(-15, 2, 6.4, 9), line('#430008', 2.2), fill('#F23B26')], {
     move: [
-      [18, 0, 0, leaving],
+      [18, 0, 0, easeIn],
       [46, 0, 19],
     ],
     opacity: keys([16, 0, linear], [19, 100]),
@@ -84,7 +84,7 @@ export function tomato({ from, to }: Throw): Layer[] {
           moving(drawn(pieces.slice(8, 9)), {
             pivot: [2, -7],
             scale: popping,
-            turn: keys([0, -50, springing], [14, 0], [24, 0], [48, 24]),
+            turn: keys([0, -50, easeWithOvershoot], [14, 0], [24, 0], [48, 24]),
             move: [
               [24, 0, 0],
               [48, 6, 5],
@@ -111,7 +111,7 @@ export function tomato({ from, to }: Throw): Layer[] {
 
 export function balloon({ from, to }: Throw): Layer[] {
   const BURST = 45;
-  const way = thrown(from, to, [0, -19], { end: 34 });
+  const way = pathBetweenPlayers(from, to, [0, -19], { end: 34 });
   const [splash, ...drops] = piecesOf('tw_balloon');
   const wobble = Array.from({ length: 7 }, (_, index): Key => {
     const size = 42 + 20 * Math.sin((index / 6) * Math.PI);
@@ -126,7 +126,7 @@ export function balloon({ from, to }: Throw): Layer[] {
         moving(drawn(splash ? [splash] : []), {
           pivot: [0, -24],
           scale: keys(
-            [0, [30, 60], springing],
+            [0, [30, 60], easeWithOvershoot],
             [9, [100, 100]],
             [18, [100, 100]],
             [40, [104, 130]],
@@ -140,7 +140,7 @@ export function balloon({ from, to }: Throw): Layer[] {
       [
         moving(animated('tw_balloon'), {
           ...centredOn([48, 54]),
-          scale: keys(...wobble, [36, [56, 44], arriving], [44, [84, 78]]),
+          scale: keys(...wobble, [36, [56, 44], easeOut], [44, [84, 78]]),
           turn: keys([0, -30], [12, 16], [24, -12], [34, 0]),
         }),
       ],

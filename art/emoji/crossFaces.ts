@@ -1,11 +1,11 @@
-import { arriving, fill, group, keys, linear, path, springing } from '../lottie';
-import { drop, type Face, FOOT, shaking, swinging } from './face';
+import { easeOut, easeWithOvershoot, fill, group, keys, linear, path } from '../lottie';
+import { drop, type Face, FOOT, shaking, swingKeyframes } from './face';
 import { animated, type Motion, type Step } from './moving';
 import { partOf } from './svgShapes';
 
 const horn = (pivot: readonly [number, number], turn: number): Motion => ({
   pivot,
-  scale: keys([4, 0, springing], [24, 100]),
+  scale: keys([4, 0, easeWithOvershoot], [24, 100]),
   turn: keys([4, turn], [24, 0]),
 });
 const leftHorn = horn([26, 24], 30);
@@ -83,7 +83,7 @@ export const angry: Face = {
 const stream = (x: number): Motion => ({
   pivot: [x, 45],
   scale: keys(
-    [8, [70, 0], arriving],
+    [8, [70, 0], easeOut],
     [32, [100, 100]],
     [50, [100, 106]],
     [68, [100, 98]],
@@ -101,7 +101,7 @@ export const cry: Face = {
       [0, 0, -3],
       [36, 0, 3],
     ],
-    turn: keys(...swinging(3, 8, 36, 5)),
+    turn: keys(...swingKeyframes(3, 8, 36, 5)),
   },
   shapes: [
     drop(24, 88, 44, -20),
@@ -152,7 +152,7 @@ const ORBIT = Array.from({ length: 13 }, (_, index) => {
 const star: Motion = {
   pivot: [14, 15],
   move: ORBIT.map(({ frame, x, y }): Step => [frame, x, y, linear]),
-  scale: keys([4, 0, springing], [16, 100]),
+  scale: keys([4, 0, easeWithOvershoot], [16, 100]),
   turn: keys([16, 0, linear], [76, 300]),
 };
 
@@ -161,17 +161,17 @@ export const ouch: Face = {
   head: {
     pivot: FOOT,
     scale: keys(
-      [0, [100, 100], arriving],
+      [0, [100, 100], easeOut],
       [5, [117, 76]],
       [15, [92, 110]],
       [23, [104, 96]],
       [31, [100, 100]],
     ),
-    turn: keys(...swinging(5, 9, 31, 4)),
+    turn: keys(...swingKeyframes(5, 9, 31, 4)),
   },
   shapes: animated(
     'sm_ouch',
-    { star, plaster: { pivot: [64, 22], scale: keys([18, 0, springing], [30, 100]) } },
+    { star, plaster: { pivot: [64, 22], scale: keys([18, 0, easeWithOvershoot], [30, 100]) } },
     [star],
   ),
 };

@@ -1,4 +1,4 @@
-import { arriving, fill, type Key, keys, leaving, line, linear, path } from '../lottie';
+import { easeIn, easeOut, fill, type Key, keys, line, linear, path } from '../lottie';
 import { type Motion, moving, type Step } from './moving';
 
 export const INK = '#2A1730';
@@ -17,11 +17,11 @@ export function drop(x: number, y: number, from: number, reach: number): object 
   return moving([path(DROP), line('#04264F', 3.4), fill('#3E9DF7')], {
     pivot: [12, 12],
     move: [
-      [from, x - 12, y - 12, arriving],
-      [from + 8, x - 12 + reach * 0.6, y - 20, leaving],
+      [from, x - 12, y - 12, easeOut],
+      [from + 8, x - 12 + reach * 0.6, y - 20, easeIn],
       [from + 20, x - 12 + reach, y - 2],
     ],
-    scale: keys([from, 30, arriving], [from + 8, 46, leaving], [from + 20, 34]),
+    scale: keys([from, 30, easeOut], [from + 8, 46, easeIn], [from + 20, 34]),
     opacity: keys(
       [from, 0, linear],
       [from + 2, 100, linear],
@@ -32,7 +32,7 @@ export function drop(x: number, y: number, from: number, reach: number): object 
 }
 
 /** Keyframes that alternate between `-reach` and `reach` every few frames, and end at 0. */
-export function swinging(reach: number, every: number, from: number, times: number): Key[] {
+export function swingKeyframes(reach: number, every: number, from: number, times: number): Key[] {
   const swings = Array.from(
     { length: times },
     (_, index): Key => [from + (index + 1) * every, index % 2 ? reach : -reach],
@@ -41,4 +41,4 @@ export function swinging(reach: number, every: number, from: number, times: numb
 }
 
 export const shaking = (reach: number, every: number, from: number, times: number) =>
-  swinging(reach, every, from, times).map(([frame, x]): Step => [frame, Number(x), 0]);
+  swingKeyframes(reach, every, from, times).map(([frame, x]): Step => [frame, Number(x), 0]);

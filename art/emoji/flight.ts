@@ -8,11 +8,11 @@ import type { Point } from './moving';
 export const SCENE = { width: 356, height: 530 };
 
 /** Corner of the table: 1 top left, 2 top right, 3 bottom left, 4 bottom right. */
-export type Place = 1 | 2 | 3 | 4;
-export const PLACES: readonly Place[] = [1, 2, 3, 4];
+export type Corner = 1 | 2 | 3 | 4;
+export const CORNERS: readonly Corner[] = [1, 2, 3, 4];
 
 /** Centres of the players' profile images. */
-export const PICTURES: Readonly<Record<Place, Point>> = {
+export const IMAGE_CENTRES: Readonly<Record<Corner, Point>> = {
   1: [71.2, 69],
   2: [284.8, 69],
   3: [71.2, 435],
@@ -34,7 +34,7 @@ const STEPS = 9;
 const between = (a: number, b: number, part: number) => a + (b - a) * part;
 
 /** Returns the curve of a throw as positions at equal steps, with the direction in degrees. */
-export function wayOf({ from, to, start, end, lift = 46, approach }: Flight) {
+export function flightPathOf({ from, to, start, end, lift = 46, approach }: Flight) {
   // Vertical throws curve to one side. Otherwise the emoji would cover its own trail.
   const aside = Math.abs(from[0] - to[0]) < 60 ? (from[0] < 178 ? 34 : -34) : 0;
   // Stays below the upper edge of the animation.
@@ -65,13 +65,13 @@ export function wayOf({ from, to, start, end, lift = 46, approach }: Flight) {
   });
 }
 
-export type Way = ReturnType<typeof wayOf>;
+export type FlightPath = ReturnType<typeof flightPathOf>;
 
-export const along = (way: Way): Track =>
+export const along = (way: FlightPath): Track =>
   keys(...way.map(({ frame, place }): Key => [frame, place, linear]));
 
 /** Rotates a thing in its direction of flight. `own` is its angle in the drawing, in degrees. */
-export function pointed(way: Way, own: number): Track {
+export function pointed(way: FlightPath, own: number): Track {
   let last = way[0]?.direction ?? 0;
   return keys(
     ...way.map(({ frame, direction }): Key => {

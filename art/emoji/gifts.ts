@@ -1,4 +1,4 @@
-import { arriving, keys, leaving, springing } from '../lottie';
+import { easeIn, easeOut, easeWithOvershoot, keys } from '../lottie';
 import type { Layer } from '../lottieDocument';
 import { animated, centredOn, type Motion, moving, type Point } from './moving';
 import { partOf, readDrawing, shapeOf } from './svgShapes';
@@ -9,17 +9,17 @@ import {
   landed,
   middleOf,
   nearing,
+  pathBetweenPlayers,
   piecesOf,
   sparkling,
   type Throw,
-  thrown,
-} from './throwing';
+} from './throwParts';
 
 const opening: Motion = { pivot: [49, 33], scale: keys([0, 62], [LANDING, 100]) };
 
 export function flower({ from, to }: Throw): Layer[] {
   const spot: Point = [-17, 10];
-  const way = thrown(from, to, spot, { lift: 26 });
+  const way = pathBetweenPlayers(from, to, spot, { lift: 26 });
   const [rose, ...petals] = piecesOf('tw_flower');
   const fallen = petals.map((petal, index) => {
     const side = index % 2 ? -1 : 1;
@@ -27,12 +27,12 @@ export function flower({ from, to }: Throw): Layer[] {
     return moving([shapeOf(petal)], {
       pivot: [x, y],
       move: [
-        [4 + 3 * index, -0.6 * x, -0.5 * y, arriving],
+        [4 + 3 * index, -0.6 * x, -0.5 * y, easeOut],
         [16 + 3 * index, 0, -4],
         [30 + 2 * index, 7 * side, 8],
         [50, -3 * side, 22],
       ],
-      scale: keys([4 + 3 * index, 0, arriving], [14 + 3 * index, 100]),
+      scale: keys([4 + 3 * index, 0, easeOut], [14 + 3 * index, 100]),
       turn: keys([4, 0], [18, 40 * side], [34, -50 * side], [50, 30 * side]),
     });
   });
@@ -41,7 +41,7 @@ export function flower({ from, to }: Throw): Layer[] {
       ...fallen,
       moving(drawn(rose ? [rose] : []), {
         pivot: spot,
-        scale: keys([0, 88, springing], [14, 116], [26, 100]),
+        scale: keys([0, 88, easeWithOvershoot], [14, 116], [26, 100]),
         turn: keys([0, 0], [10, 14], [20, -9], [30, 4], [38, 0]),
       }),
     ]),
@@ -57,14 +57,14 @@ export function flower({ from, to }: Throw): Layer[] {
 
 export function kudos({ from, to }: Throw): Layer[] {
   const spot: Point = [23, 9];
-  const way = thrown(from, to, spot, { approach: [8, 60] });
+  const way = pathBetweenPlayers(from, to, spot, { approach: [8, 60] });
   const [thumb, ...sparks] = piecesOf('tw_kudos');
   return [
     landed(to, [
       moving(drawn(thumb ? [thumb] : []), {
         pivot: [16, 24],
         turn: keys([0, 0], [6, 24], [13, -14], [20, 4], [26, 0]),
-        scale: keys([0, 96], [6, 88, springing], [14, 124], [24, 100]),
+        scale: keys([0, 96], [6, 88, easeWithOvershoot], [14, 124], [24, 100]),
       }),
       ...sparkling(sparks, 10),
     ]),
@@ -91,13 +91,13 @@ export function laddoo({ from, to }: Throw): Layer[] {
     { part: 'plate', edge: 3, start: 0 },
   ].map(({ part, edge: index, start }): Layer => {
     const end = start + LANDING - 17;
-    const way = thrown(from, to, spot, { start, end, lift: 34 });
+    const way = pathBetweenPlayers(from, to, spot, { start, end, lift: 34 });
     return flying(
       way,
       [
         moving([partOf('tw_laddoo', part), edges[index] ?? {}], {
           ...centredOn([48, 48]),
-          scale: keys([start, 26], [start + 10, 54, leaving], [end, 36]),
+          scale: keys([start, 26], [start + 10, 54, easeIn], [end, 36]),
         }),
       ],
       { to: LANDING },

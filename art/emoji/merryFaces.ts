@@ -1,13 +1,13 @@
 import {
-  arriving,
+  easeIn,
+  easeOut,
+  easeWithOvershoot,
   ellipse,
   fill,
   type Key,
   keys,
-  leaving,
   linear,
   path,
-  springing,
 } from '../lottie';
 import { type Face, FOOT, INK } from './face';
 import { animated, type Motion, moving, type Step } from './moving';
@@ -18,11 +18,11 @@ export const happy: Face = {
   head: {
     pivot: FOOT,
     move: [
-      [10, 0, 0, arriving],
-      [23, 0, -12, leaving],
+      [10, 0, 0, easeOut],
+      [23, 0, -12, easeIn],
       [37, 0, 0],
-      [45, 0, 0, arriving],
-      [56, 0, -9, leaving],
+      [45, 0, 0, easeOut],
+      [56, 0, -9, easeIn],
       [68, 0, 0],
     ],
     scale: keys(
@@ -67,13 +67,13 @@ export const happy: Face = {
 
 const flyingTear = (side: number, starts: readonly number[]): Motion => ({
   move: starts.flatMap((start): Step[] => [
-    [start, 0, 0, arriving],
+    [start, 0, 0, easeOut],
     [start + 12, side * 15, 4, linear],
     [start + 13, 0, 0],
   ]),
   opacity: keys(
     ...starts.flatMap((start): Key[] => [
-      [start, 100, leaving],
+      [start, 100, easeIn],
       [start + 12, 0, linear],
       [start + 14, 0, linear],
       [start + 18, 100],
@@ -130,7 +130,7 @@ const glint = (x: number, from: number): object =>
 const glasses: Motion = {
   pivot: [48, 40],
   move: [
-    [0, 0, -44, leaving],
+    [0, 0, -44, easeIn],
     [16, 0, 3],
     [22, 0, -2],
     [27, 0, 0],
@@ -142,7 +142,7 @@ const [shades = {}, ...coolFace] = animated('sm_cool', {
   glasses,
   mouth: {
     pivot: [36, 66],
-    scale: keys([0, [55, 60]], [26, [55, 60], springing], [44, [100, 100]]),
+    scale: keys([0, [55, 60]], [26, [55, 60], easeWithOvershoot], [44, [100, 100]]),
   },
 });
 
@@ -188,9 +188,9 @@ export const cheeky: Face = {
       tongue: {
         pivot: [50, 60],
         scale: keys(
-          [8, [90, 0], springing],
+          [8, [90, 0], easeWithOvershoot],
           [20, [100, 100]],
-          [62, [100, 100], leaving],
+          [62, [100, 100], easeIn],
           [74, [90, 0]],
         ),
         turn: keys([20, 0], [27, -13], [35, 13], [43, -13], [51, 13], [58, 0]),

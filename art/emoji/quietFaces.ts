@@ -1,19 +1,19 @@
-import { arriving, type Key, keys, leaving, linear, springing } from '../lottie';
+import { easeIn, easeOut, easeWithOvershoot, type Key, keys, linear } from '../lottie';
 import { type Face, FOOT, shaking } from './face';
 import { animated, type Motion } from './moving';
 
 const breath: Motion = {
   pivot: [72, 68],
   move: [
-    [22, -4, 0, arriving],
+    [22, -4, 0, easeOut],
     [66, 13, -6],
   ],
-  scale: keys([20, 0, arriving], [38, 100, linear], [66, 118]),
+  scale: keys([20, 0, easeOut], [38, 100, linear], [66, 118]),
   opacity: keys([46, 100, linear], [66, 0]),
 };
 const sweat: Motion = {
   move: [
-    [0, 4, -8, leaving],
+    [0, 4, -8, easeIn],
     [44, -5, 12],
   ],
   opacity: keys([0, 0, linear], [6, 100, linear], [34, 100, linear], [44, 0]),
@@ -50,7 +50,7 @@ export const relief: Face = {
 
 const widening = (pivot: readonly [number, number]): Motion => ({
   pivot,
-  scale: keys([0, 78, springing], [12, 112], [30, 100]),
+  scale: keys([0, 78, easeWithOvershoot], [12, 112], [30, 100]),
 });
 const shrinking = (pivot: readonly [number, number]): Motion => ({
   pivot,
@@ -61,7 +61,7 @@ export const shocked: Face = {
   frames: 78,
   head: {
     pivot: FOOT,
-    move: [[2, 0, 0, arriving], [10, 0, -9, leaving], [20, 0, 0], ...shaking(1, 3, 30, 10)],
+    move: [[2, 0, 0, easeOut], [10, 0, -9, easeIn], [20, 0, 0], ...shaking(1, 3, 30, 10)],
     scale: keys([0, [104, 92]], [8, [94, 108]], [20, [106, 93]], [27, [100, 100]]),
   },
   shapes: animated('sm_shocked', {
@@ -72,7 +72,7 @@ export const shocked: Face = {
         [12, 0, -1],
       ],
     },
-    mouth: { pivot: [48, 57], scale: keys([10, [60, 16], springing], [26, [100, 104]]) },
+    mouth: { pivot: [48, 57], scale: keys([10, [60, 16], easeWithOvershoot], [26, [100, 104]]) },
   }),
 };
 
@@ -92,7 +92,7 @@ const glance: Motion = {
 };
 const temple: Motion = {
   move: [
-    [0, -2, -6, leaving],
+    [0, -2, -6, easeIn],
     [54, 4, 22],
   ],
   opacity: keys([0, 0, linear], [6, 100, linear], [46, 100, linear], [54, 0]),
@@ -123,12 +123,12 @@ export const anxious: Face = {
 const dream: Motion = {
   pivot: [73, 20],
   move: [
-    [4, -7, 12, arriving],
+    [4, -7, 12, easeOut],
     [42, 6, -8, linear],
-    [43, -7, 12, arriving],
+    [43, -7, 12, easeOut],
     [84, 6, -8],
   ],
-  scale: keys([4, 30, arriving], [42, 108, linear], [43, 30, arriving], [84, 108]),
+  scale: keys([4, 30, easeOut], [42, 108, linear], [43, 30, easeOut], [84, 108]),
   opacity: keys(
     [4, 0, linear],
     [10, 100, linear],
@@ -145,10 +145,10 @@ export const sleepy: Face = {
   frames: 90,
   head: {
     pivot: FOOT,
-    turn: keys([0, 0], [44, -13, arriving], [51, 5], [58, 0], [90, -8]),
+    turn: keys([0, 0], [44, -13, easeOut], [51, 5], [58, 0], [90, -8]),
     move: [
       [0, 0, 0],
-      [44, 0, 4, arriving],
+      [44, 0, 4, easeOut],
       [51, 0, -3],
       [58, 0, 0],
       [90, 0, 3],

@@ -21,13 +21,13 @@ const DRAWINGS = join(__dirname, 'drawings');
 const TAG = /<(\/?)([a-z]+)([^>]*?)(\/?)>/gi;
 const ATTRIBUTE = /([\w-]+)="([^"]*)"/g;
 
-export const textOf = (name: string) => readFileSync(join(DRAWINGS, `${name}.svg`), 'utf8');
+export const readSvg = (name: string) => readFileSync(join(DRAWINGS, `${name}.svg`), 'utf8');
 
 /** Parses a drawing and returns its root element. */
 export function readDrawing(name: string): Element {
   const top: Element = { tag: 'top', attributes: {}, children: [] };
   const open = [top];
-  for (const [, isEnd, tag = '', attributes = '', isEmpty] of textOf(name).matchAll(TAG)) {
+  for (const [, isEnd, tag = '', attributes = '', isEmpty] of readSvg(name).matchAll(TAG)) {
     if (isEnd) {
       open.pop();
       continue;

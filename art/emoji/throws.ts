@@ -1,8 +1,8 @@
 import { documentOf } from '../lottieDocument';
 import { balloon, egg, tomato } from './bursts';
-import { type Place, SCENE } from './flight';
+import { type Corner, SCENE } from './flight';
 import { flower, kudos, laddoo } from './gifts';
-import { FRAMES } from './throwing';
+import { FRAMES } from './throwParts';
 import { cannon, knife } from './weapons';
 
 const THROWS = {
@@ -18,5 +18,5 @@ const THROWS = {
 
 export const throwNames = Object.keys(THROWS) as (keyof typeof THROWS)[];
 
-export const throwFrom = (name: keyof typeof THROWS, from: Place, to: Place) =>
+export const throwFrom = (name: keyof typeof THROWS, from: Corner, to: Corner) =>
   documentOf({ name, ...SCENE, frames: FRAMES, layers: THROWS[name]({ from, to }) });

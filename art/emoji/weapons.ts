@@ -1,6 +1,6 @@
-import { arriving, ellipse, fill, type Key, keys, leaving, line, linear } from '../lottie';
+import { easeIn, easeOut, ellipse, fill, type Key, keys, line, linear } from '../lottie';
 import type { Layer } from '../lottieDocument';
-import { PICTURES, pointed } from './flight';
+import { IMAGE_CENTRES, pointed } from './flight';
 import { animated, centredOn, moving } from './moving';
 import {
   drawn,
@@ -9,19 +9,19 @@ import {
   LANDING,
   landed,
   nearing,
+  pathBetweenPlayers,
   piecesOf,
   plus,
   type Throw,
-  thrown,
   trailOf,
-} from './throwing';
+} from './throwParts';
 
 const GONE = FRAMES - LANDING;
 
 export function knife({ from, to }: Throw): Layer[] {
   // The knife hits the image on the side that faces the thrower.
-  const side = PICTURES[to][0] < PICTURES[from][0] ? -1 : 1;
-  const way = thrown(from, to, [-29 * side, -29], { approach: [-40 * side, -40] });
+  const side = IMAGE_CENTRES[to][0] < IMAGE_CENTRES[from][0] ? -1 : 1;
+  const way = pathBetweenPlayers(from, to, [-29 * side, -29], { approach: [-40 * side, -40] });
   const [lines, blade] = piecesOf('tw_knife');
   const quivers: Key[] = [0, 15, -12, 9, -7, 5, -3, 2, 0].map((turn, index) => [index * 3, turn]);
   return [
@@ -52,9 +52,9 @@ export function knife({ from, to }: Throw): Layer[] {
 
 export function cannon({ from, to }: Throw): Layer[] {
   const SHOT = 9;
-  const side = PICTURES[to][0] < PICTURES[from][0] ? -1 : 1;
-  const way = thrown(from, to, [0, -25], {
-    from: plus(PICTURES[from], [20 * side, -20]),
+  const side = IMAGE_CENTRES[to][0] < IMAGE_CENTRES[from][0] ? -1 : 1;
+  const way = pathBetweenPlayers(from, to, [0, -25], {
+    from: plus(IMAGE_CENTRES[from], [20 * side, -20]),
     start: SHOT,
     lift: 70,
   });
@@ -66,8 +66,8 @@ export function cannon({ from, to }: Throw): Layer[] {
       moving(drawn(ball), {
         pivot: [0, -25],
         move: [
-          [0, 0, 0, arriving],
-          [7, 0, -9, leaving],
+          [0, 0, 0, easeOut],
+          [7, 0, -9, easeIn],
           [14, 0, 0],
           [18, 0, -3],
           [22, 0, 0],
@@ -76,21 +76,21 @@ export function cannon({ from, to }: Throw): Layer[] {
       }),
       moving(drawn(smoke), {
         pivot: [0, -5],
-        scale: keys([0, 45, arriving], [14, 100, linear], [GONE, 116]),
+        scale: keys([0, 45, easeOut], [14, 100, linear], [GONE, 116]),
         opacity: keys([28, 100, linear], [46, 0]),
       }),
     ]),
     flying(way, [
       moving(drawn(ball), {
         ...centredOn([0, -25]),
-        scale: keys([SHOT, 80], [22, 150, leaving], [LANDING, 100]),
+        scale: keys([SHOT, 80], [22, 150, easeIn], [LANDING, 100]),
       }),
     ]),
     ...trailOf(way),
     {
       name: 'cannon',
       to: LANDING + 6,
-      at: PICTURES[from],
+      at: IMAGE_CENTRES[from],
       scale: [100 * side, 100],
       opacity: keys([0, 0, linear], [3, 100, linear], [LANDING - 4, 100, linear], [LANDING + 5, 0]),
       shapes: [
@@ -100,13 +100,13 @@ export function cannon({ from, to }: Throw): Layer[] {
             [SHOT, 20, -20],
             [SHOT + 6, 27, -27],
           ],
-          scale: keys([SHOT - 1, 0, arriving], [SHOT + 3, 130, leaving], [SHOT + 9, 0]),
+          scale: keys([SHOT - 1, 0, easeOut], [SHOT + 3, 130, easeIn], [SHOT + 9, 0]),
         }),
         moving(
           animated('tw_cannon', {
             wheel: {
               pivot: [37, 68],
-              turn: keys([SHOT, 0, arriving], [SHOT + 8, -70], [SHOT + 22, 0]),
+              turn: keys([SHOT, 0, easeOut], [SHOT + 8, -70], [SHOT + 22, 0]),
             },
           }),
           {
@@ -114,11 +114,11 @@ export function cannon({ from, to }: Throw): Layer[] {
             scale: 56,
             move: [
               [0, -48, -48],
-              [SHOT, -48, -48, arriving],
+              [SHOT, -48, -48, easeOut],
               [SHOT + 5, -58, -44],
               [SHOT + 20, -48, -48],
             ],
-            turn: keys([SHOT, 0, arriving], [SHOT + 5, -9], [SHOT + 18, 0]),
+            turn: keys([SHOT, 0, easeOut], [SHOT + 5, -9], [SHOT + 18, 0]),
           },
         ),
       ],

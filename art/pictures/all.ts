@@ -1,4 +1,4 @@
-import { proAppPictures, upgradePictures } from '../paidApp';
+import { paidAppPictures, upgradePictures } from '../paidApp';
 import type { Drawing } from '../svg';
 import { guidePictures } from './guide';
 import { hostedPictures, releasePictures } from './hosted';
@@ -26,7 +26,7 @@ export const folders: Readonly<Record<string, Readonly<Record<string, Drawing>>>
   [`${GAME}/avatars`]: avatarPictures,
   [`${GAME}/variants`]: variantPictures,
   [`${GAME}/tournament`]: tournamentPictures,
-  [`${GAME}/free`]: { ...freePictures, ...proAppPictures },
+  [`${GAME}/free`]: { ...freePictures, ...paidAppPictures },
   [`${GAME}/native`]: nativePictures,
   [`${GAME}/table`]: tablePictures,
   [`${GAME}/toast`]: toastPictures,

@@ -1,5 +1,5 @@
-import { textOf } from '../emoji/svgShapes';
-import { sunrise } from '../paidApp';
+import { readSvg } from '../emoji/svgShapes';
+import { purpleRays } from '../paidApp';
 import { ivory, type PlayerColor, players } from '../palette';
 import { pawn } from '../pieces';
 import { circle, type Drawing, drawing, ellipse, placed, rect } from '../svg';
@@ -10,7 +10,7 @@ const HEIGHT = 508;
 const FLOOR = 434;
 
 /** Returns the markup of an emoji, 96 × 96. */
-const emoji = (name: string) => textOf(name).replace(/<\/?svg[^>]*>|<title>.*?<\/title>/g, '');
+const emoji = (name: string) => readSvg(name).replace(/<\/?svg[^>]*>|<title>.*?<\/title>/g, '');
 
 const tile = (x: number, color: string, lip: string) =>
   rect(x, 322, 114, 112, 16, lip) + rect(x, 322, 114, 104, 16, color);
@@ -26,7 +26,7 @@ export const emojiLaunch = (): Drawing => ({
   ...drawing(
     WIDTH,
     HEIGHT,
-    sunrise(WIDTH, HEIGHT, 180, 330),
+    purpleRays(WIDTH, HEIGHT, 180, 330),
     tile(3, players.green.tile, players.green.tileLip),
     tile(123, ivory, '#D9CBB3'),
     tile(243, players.blue.tile, players.blue.tileLip),

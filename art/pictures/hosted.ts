@@ -1,12 +1,12 @@
-import { cloth } from '../backdrops';
+import { markPattern } from '../backdrops';
 import { crossBadge, tickBadge } from '../badges';
 import { outline } from '../icons';
-import { phoneWithUpdate } from '../newVersion';
-import { proAppStrip } from '../paidApp';
+import { gameTile, papers } from '../illustrations';
+import { paidAppStrip } from '../paidApp';
 import { gold, lilac, line, panel, quiet, violet, white } from '../palette';
+import { phoneWithUpdate } from '../phoneWithUpdate';
 import { portraits } from '../portraits';
 import { circle, type Drawing, drawing, ellipse, linear, placed, rect, ring } from '../svg';
-import { gameTile, papers } from '../things';
 import { cup, purse } from '../treasure';
 import { emojiLaunch } from './emojiLaunch';
 import { missionCup } from './offers';
@@ -36,7 +36,7 @@ function scene(width: number, height: number, ...content: string[]): Drawing {
     [1, '#24143C'],
   ]);
   const ground = rect(0, 0, width, height, 0, light.fill);
-  return drawing(width, height, light.definition, ground, cloth(width, height), ...content);
+  return drawing(width, height, light.definition, ground, markPattern(width, height), ...content);
 }
 
 const creator = (width: number, height: number) =>
@@ -109,7 +109,7 @@ export const hostedPictures: Readonly<Record<string, Drawing>> = {
   profilePatternBg: scene(360, 200),
   trustImage: tile('shield-check', tickBadge()),
   icGear: icon('settings', quiet),
-  referralScreenAd: proAppStrip(),
+  referralScreenAd: paidAppStrip(),
   emojiLaunch: emojiLaunch(),
 };
 

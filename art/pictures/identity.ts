@@ -1,6 +1,6 @@
 import { outline } from '../icons';
 import { SHIELD } from '../marks';
-import { ground, quiet, white } from '../palette';
+import { background, quiet, white } from '../palette';
 import { documentPicture } from '../portraits';
 import {
   circle,
@@ -60,7 +60,7 @@ const cardWith = (fill: string, shade: string, symbol: string) =>
     card(),
     group(
       'translate(106 90)',
-      circle(25, 25, 29, ground),
+      circle(25, 25, 29, background),
       circle(25, 26.5, 24, shade),
       circle(25, 24.5, 24, fill),
       symbol,
@@ -69,7 +69,7 @@ const cardWith = (fill: string, shade: string, symbol: string) =>
 
 const lockedShield = group(
   'translate(101 84) scale(2.667)',
-  path(SHIELD, ground, { stroke: ground, 'stroke-width': 3.4, 'stroke-linejoin': 'round' }),
+  path(SHIELD, background, { stroke: background, 'stroke-width': 3.4, 'stroke-linejoin': 'round' }),
   path(SHIELD, '#8B5BD6'),
   path('M12 2.5c2.6 1.9 5.2 2.8 8 3v6c0 4.9-3.2 8.3-8 10z', '#6D3FBC'),
   stroke('M9.3 10.8V9.3a2.7 2.7 0 0 1 5.4 0v1.5', white, 1.5, { 'stroke-linecap': 'butt' }),
@@ -132,7 +132,7 @@ export const identityPictures: Readonly<Record<string, Drawing>> = {
   downArrow: sign('chevron-down', white),
   arrow: sign('chevron-right', quiet),
   gallery: sign('photo', lilac),
-  toastIcon: sign('circle-check', ground),
+  toastIcon: sign('circle-check', background),
   somethingWrong: drawing(64, 64, placed(outline('alert-triangle', red, 1.6), 24, 32, 32, 60)),
   checked: box(rect(0, 0, 16, 16, 4, green) + tick(white, 1.9)),
   unchecked: emptyBox(lilac),
@@ -141,8 +141,8 @@ export const identityPictures: Readonly<Record<string, Drawing>> = {
 
   // Neutral colours, which fit every brand.
   neutralBack: sign('chevron-left', white),
-  neutralToastIcon: sign('check', ground, 2.4),
-  neutralChecked: box(rect(0, 0, 16, 16, 4, white) + tick(ground, 1.9)),
+  neutralToastIcon: sign('check', background, 2.4),
+  neutralChecked: box(rect(0, 0, 16, 16, 4, white) + tick(background, 1.9)),
   neutralUnchecked: emptyBox('#D0D9E7'),
   neutralSelectedRadioOption: option(white, circle(10, 10, 5, white)),
   neutralUnselectedRadioOption: option('#D0D9E7'),

@@ -1,4 +1,4 @@
-import { iconDie, iconGround } from '../logo';
+import { iconBackground, iconDie } from '../logo';
 import { fourMarks } from '../marks';
 import { restingDie } from '../pieces';
 import { type Drawing, drawing, placed, rect, without } from '../svg';
@@ -18,8 +18,8 @@ const png = (size: number, pixels: number, ...content: string[]): Drawing => ({
 /** Launcher icon, notification icon and splash screen, which the system shows. */
 export const launcherPictures: Readonly<Record<string, Drawing>> = {
   // Without round corners, because app stores and older phones round them.
-  icon: png(BOX, 1024, iconGround(BOX), iconDie(BOX, BOX * 0.74)),
-  background: png(BOX, 432, iconGround(BOX)),
+  icon: png(BOX, 1024, iconBackground(BOX), iconDie(BOX, BOX * 0.74)),
+  background: png(BOX, 432, iconBackground(BOX)),
   foreground: png(BOX, 432, iconDie(BOX, 52)),
   monochrome: png(BOX, 432, placed(cutDie, 64, BOX / 2, BOX / 2, 49)),
   notification: png(24, 96, placed(cutDie, 64, 12, 12, 24)),

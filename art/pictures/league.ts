@@ -59,7 +59,7 @@ function videoPreview(title: string, left: string, right: string): Drawing {
   );
 }
 
-export const leagueFilms: Readonly<Record<string, Drawing>> = {
+export const leagueVideoPreviews: Readonly<Record<string, Drawing>> = {
   vdlWhatIs: videoPreview(
     'What is it?',
     placed(crest('LEAGUE'), 96, 29, 41, 42),

@@ -1,4 +1,4 @@
-import { cloth, glow } from '../backdrops';
+import { glow, markPattern } from '../backdrops';
 import { alertBadge, minusBadge, tickBadge } from '../badges';
 import { searchBoard } from '../board';
 import {
@@ -10,10 +10,18 @@ import {
   playSign,
   roundButton,
 } from '../icons';
+import {
+  cupWithStar,
+  fallenPawn,
+  gameTile,
+  magnifier,
+  papers,
+  swordsAndShield,
+} from '../illustrations';
 import { appIcon, logo, sleepingDie } from '../logo';
 import { mark, SMALL_CROWN } from '../marks';
 import { instantLine, plate, starLine, tagArrow } from '../ornaments';
-import { gold, ground, lilac, quiet, violet, white } from '../palette';
+import { background, gold, lilac, quiet, violet, white } from '../palette';
 import { portraits, silhouette } from '../portraits';
 import {
   circle,
@@ -28,7 +36,6 @@ import {
   ring,
   stroke,
 } from '../svg';
-import { cupWithStar, fallenPawn, gameTile, magnifier, papers, swordsAndShield } from '../things';
 import { creditCoin, crown, cup, purse, rupeeCoin, star } from '../treasure';
 
 const idle = '#A79FB3';
@@ -234,7 +241,7 @@ export const lobbyPictures: Readonly<Record<string, Drawing>> = {
     placed(appIcon(64).body, 64, 18, 20, 34),
     placed(appIcon(64).body, 64, 46, 20, 34),
   ),
-  dummyPawnsBg: drawing(360, 120, rect(0, 0, 360, 120, 0, ground), cloth(360, 120)),
+  dummyPawnsBg: drawing(360, 120, rect(0, 0, 360, 120, 0, background), markPattern(360, 120)),
   prizeRevised: drawing(
     64,
     64,

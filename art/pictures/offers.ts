@@ -1,4 +1,4 @@
-import { cloth } from '../backdrops';
+import { markPattern } from '../backdrops';
 import { tickBadge } from '../badges';
 import { outline } from '../icons';
 import { SMALL_CROWN } from '../marks';
@@ -118,7 +118,7 @@ function banner(
       height,
       light.definition,
       rect(0, 0, width, height, 0, light.fill),
-      cloth(width, height),
+      markPattern(width, height),
       line(title, middle - 2, 20, 700, white),
       line(text, middle + 19, 12, 400, '#E3D6F4'),
       group(

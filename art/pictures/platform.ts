@@ -1,10 +1,10 @@
-import { cloth } from '../backdrops';
+import { markPattern } from '../backdrops';
 import { crossBadge, tickBadge } from '../badges';
 import { iconPicture, outline, playSign, roundButton, trustBadge } from '../icons';
+import { fallenPawn, governmentBuilding, locationOnMap } from '../illustrations';
 import { gold, lilac, quiet, violet, white } from '../palette';
 import { portraits } from '../portraits';
 import { circle, type Drawing, drawing, ellipse, path, placed, rect, ring, stroke } from '../svg';
-import { fallenPawn, placeOnMap, voterHall } from '../things';
 import { creditCoin, cup, purse, rupeeCoin } from '../treasure';
 import { referralPictures } from './referral';
 
@@ -101,7 +101,7 @@ export const platformPictures: Readonly<Record<string, Drawing>> = {
     placed(outline('x', white, 2.4), 24, 18, 18, 20),
   ),
   'update-check': drawing(24, 24, placed(tickBadge(), 24, 12, 12, 24)),
-  dotPattern: drawing(110, 66, cloth(110, 66)),
+  dotPattern: drawing(110, 66, markPattern(110, 66)),
   missionsForYouTag: drawing(
     66,
     46,
@@ -116,8 +116,8 @@ export const platformPictures: Readonly<Record<string, Drawing>> = {
   dcLogo: drawing(32, 32, placed(creditCoin(), 64, 16, 16, 32)),
   defaultProfile: drawing(64, 64, portraits[0]),
   ic_human: drawing(64, 64, portraits[1]),
-  fetchingLocation: placeOnMap(),
-  ic_embassy: voterHall(),
+  fetchingLocation: locationOnMap(),
+  ic_embassy: governmentBuilding(),
   home_location: drawing(
     108,
     108,

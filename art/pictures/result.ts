@@ -15,7 +15,7 @@ import {
   rect,
 } from '../svg';
 import { cup, star } from '../treasure';
-import { leagueFilms } from './league';
+import { leagueVideoPreviews } from './league';
 
 const ribbonPicture = (text: string, colors: RibbonColors): Drawing =>
   drawing(194, 70, group('translate(0 6.2) scale(1.066)', ribbon(text, colors)));
@@ -73,7 +73,7 @@ export const leaguePictures: Readonly<Record<string, Drawing>> = {
     placed(outline('lock', quiet, 2), 24, 32, 32, 32),
   ),
   hexagon: drawing(24, 24, path(hexagon, '#FFFFFF')),
-  ...leagueFilms,
+  ...leagueVideoPreviews,
   circularShield: drawing(
     64,
     64,

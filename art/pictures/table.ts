@@ -1,7 +1,8 @@
-import { tableCloth, turnGlow } from '../backdrops';
+import { tableBackground, turnGlow } from '../backdrops';
 import { board } from '../board';
-import { autoRoll, bubbles, linkBars, safeCellShield } from '../hud';
+import { autoRoll, bubbles, connectionBars, safeCellShield } from '../hud';
 import { filledPicture, iconPicture, outline, roundButton } from '../icons';
+import { indiaMap, lostSignal } from '../illustrations';
 import { mark, SMALL_CROWN } from '../marks';
 import { gold, type PlayerColor, players, quiet, white } from '../palette';
 import { die, heart, lostHeart, movableRing, pawn, restingDie } from '../pieces';
@@ -19,7 +20,6 @@ import {
   ring,
   stroke,
 } from '../svg';
-import { indiaMap, lostSignal } from '../things';
 import { cup, star } from '../treasure';
 
 const colors = Object.keys(players) as PlayerColor[];
@@ -111,7 +111,7 @@ const sideIcon = (name: string) => iconPicture(name, quiet, 2);
 /** Images that the app refers to by name, as if they were native resources of the phone. */
 export const nativePictures: Readonly<Record<string, Drawing>> = {
   indianMap: indiaMap(),
-  table_event_bg: tableCloth(),
+  table_event_bg: tableBackground(),
   ...byColor((color) => `game_board_${color}`, board),
   ...byColor(
     (color) => `life_${color}`,
@@ -163,10 +163,10 @@ export const tablePictures: Readonly<Record<string, Drawing>> = {
   help: roundButton('help-circle', { ...dark, size: 20 }),
   autoRollOn: autoRoll(true),
   autoRollOff: autoRoll(false),
-  network3: linkBars(4, '#2BD97C'),
-  network2: linkBars(2, '#2BD97C'),
-  network1: linkBars(1, '#2BD97C'),
-  network0: linkBars(0, white),
+  network3: connectionBars(4, '#2BD97C'),
+  network2: connectionBars(2, '#2BD97C'),
+  network1: connectionBars(1, '#2BD97C'),
+  network0: connectionBars(0, white),
   logout: drawing(
     64,
     64,

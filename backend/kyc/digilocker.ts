@@ -16,15 +16,21 @@ import { html } from 'hono/html';
 import { type Account, findAccount } from '../accounts';
 import { now } from '../clock';
 import { gateway, refusal, reply } from './gateway';
-import { compareNames, documentsOf, NAME_MISMATCH, READ, submitDocument } from './records';
-import { type DocumentDefect, detailsFor, nextDefect, SPECIMENS } from './specimens';
+import { type DocumentDefect, detailsFor, nextDefect, SAMPLE_DOCUMENTS } from './sampleDocuments';
+import {
+  compareNames,
+  documentsOf,
+  NAME_MISMATCH,
+  submitDocument,
+  VALIDATED_ONLY,
+} from './submittedDocuments';
 
 const RESULT_DELAY_MS = 1500;
 
 interface Task {
   userId: number;
   isSequential: boolean;
-  trouble?: DocumentDefect;
+  defect?: DocumentDefect;
   /** Set on the callback page. `refusal` is the reason why nothing was shared. */
   answer?: { refusal?: string; at: number };
 }
@@ -37,7 +43,7 @@ gateway.post('/guardian/v1/documents/verify/initiate', async (context) => {
   tasks.set(taskId, {
     userId: context.get('account').userId,
     isSequential: kycWorkflowType === SEQUENTIAL_FLOW,
-    trouble: nextDefect(),
+    defect: nextDefect(),
   });
   const link = `/oauth_partner/register?task=${taskId}`;
   return context.json(reply({ link, taskId }));
@@ -59,11 +65,11 @@ gateway.get('/guardian/v1/tasks/', (context) => {
   if (!task) {
     return refusal(context, 4300);
   }
-  const { answer, trouble, isSequential } = task;
+  const { answer, defect, isSequential } = task;
   if (!answer || answer.at + RESULT_DELAY_MS > now()) {
     return context.json(reply());
   }
-  const statusChangeReason = answer.refusal ?? (trouble && REASONS[trouble]);
+  const statusChangeReason = answer.refusal ?? (defect && REASONS[defect]);
   const userDocument = statusChangeReason
     ? { documentStatus: DocumentStatus.REJECTED, isTemporary: true, statusChangeReason }
     : { documentStatus: DocumentStatus.VALIDATED, isTemporary: isSequential };
@@ -74,7 +80,7 @@ gateway.post('/guardian/v1/documents/persist', async (context) => {
   const { taskId } = await context.req.json();
   const account = context.get('account');
   const task = ownTask(account, String(taskId));
-  if (!task?.answer || task.answer.refusal || task.trouble === 'taken') {
+  if (!task?.answer || task.answer.refusal || task.defect === 'taken') {
     return context.json({ result: { status: { code: 4401, success: false } } }, 400);
   }
   saveDocument(account, String(taskId), task);
@@ -86,8 +92,8 @@ function saveDocument(account: Account, taskId: string, { isSequential }: Task):
   if (!documentsOf(account).some((document) => document.taskId === taskId)) {
     const verified = [{ after: 0, status: DocumentStatus.VERIFIED }];
     const details = detailsFor(account, 'digilocker_aadhar');
-    const submission = { ...SPECIMENS.digilocker_aadhar, details, taskId };
-    submitDocument(account, submission, isSequential ? verified : READ);
+    const submission = { ...SAMPLE_DOCUMENTS.digilocker_aadhar, details, taskId };
+    submitDocument(account, submission, isSequential ? verified : VALIDATED_ONLY);
     compareNames(account);
   }
 }
@@ -139,7 +145,7 @@ function finish(context: Context) {
   const refused = REFUSALS[error];
   if (task && account && !task.answer) {
     task.answer = { refusal: refused, at: now() };
-    if (!refused && !task.isSequential && !(task.trouble && REASONS[task.trouble])) {
+    if (!refused && !task.isSequential && !(task.defect && REASONS[task.defect])) {
       saveDocument(account, taskId, task);
     }
   }

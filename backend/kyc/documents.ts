@@ -16,21 +16,21 @@ import { DocumentStatus, DocumentType, PARALLEL_FLOW } from '@kyc/engine/vocabul
 import type { Context } from 'hono';
 import type { Account } from '../accounts';
 import { onControl } from '../control';
-import { verifyBankAccount, verifyUpi } from './accounts';
 import { type GatewayEnv, gateway, refusal, reply } from './gateway';
+import { verifyBankAccount, verifyUpi } from './payoutAccounts';
+import { type DocumentDefect, detailsFor, nextDefect, SAMPLE_DOCUMENTS } from './sampleDocuments';
 import {
-  type Change,
   compareNames,
-  describe,
   documentsOf,
-  HAPPY,
   isSameName,
   type KycDocument,
   NAME_MISMATCH,
-  READ,
+  NO_PROBLEM,
+  type StatusChange,
   submitDocument,
-} from './records';
-import { type DocumentDefect, detailsFor, nextDefect, SPECIMENS } from './specimens';
+  toGatewayDocument,
+  VALIDATED_ONLY,
+} from './submittedDocuments';
 import { documentTexts } from './texts/documents';
 
 /** Error codes. The SDK's configuration has a text for each of them. */
@@ -134,14 +134,14 @@ function verifyDetails(context: Context<GatewayEnv>, body: ConfirmedDocument) {
     if (problem) {
       return refusal(context, problem);
     }
-    const { documentType } = SPECIMENS[task.method];
+    const { documentType } = SAMPLE_DOCUMENTS[task.method];
     const isParallel = body.kycWorkflowType === PARALLEL_FLOW;
-    const changes = isParallel ? READ : decide(account, details, task);
+    const changes = isParallel ? VALIDATED_ONLY : decide(account, details, task);
     const submission = { documentType, method: task.method, details, taskId: body.taskId };
     task.document = submitDocument(account, submission, changes);
     compareNames(account);
   }
-  return context.json(reply({ userDocument: describe(task.document) }));
+  return context.json(reply({ userDocument: toGatewayDocument(task.document) }));
 }
 
 function findProblem(details: Record<string, string>, { method, defect }: Task, account: Account) {
@@ -168,7 +168,7 @@ const owners = new Map<string, number>();
 
 /** Whether another player has submitted this number. The numbers of the sample documents are never taken. */
 function isTaken(number: string, key: string, { userId }: Account): boolean {
-  const isSpecimen = Object.values(SPECIMENS).some(({ details }) => details[key] === number);
+  const isSpecimen = Object.values(SAMPLE_DOCUMENTS).some(({ details }) => details[key] === number);
   const owner = owners.get(number) ?? userId;
   owners.set(number, owner);
   return !isSpecimen && owner !== userId;
@@ -182,11 +182,15 @@ const hasOtherName = (account: Account, { name, panId }: Record<string, string>)
   return !panId && pan !== undefined && !isSameName(pan.details.name, name);
 };
 
-function decide(account: Account, details: Record<string, string>, { defect }: Task): Change[] {
+function decide(
+  account: Account,
+  details: Record<string, string>,
+  { defect }: Task,
+): StatusChange[] {
   if (hasOtherName(account, details)) {
     return [{ after: 0, status: DocumentStatus.REJECTED, reason: NAME_MISMATCH }];
   }
-  const verified = { status: DocumentStatus.VERIFIED, reason: HAPPY };
+  const verified = { status: DocumentStatus.VERIFIED, reason: NO_PROBLEM };
   return defect === 'review'
     ? [
         { after: 0, status: DocumentStatus.MANUAL_REVIEW },

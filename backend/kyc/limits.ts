@@ -33,7 +33,7 @@ export function cumulativeStatusOf(account: Account) {
  * Returns the message for a player who may not join a paid game because of these limits. The server checks
  * them again, whatever the app has checked.
  */
-export function missingIdentity(account: Account): string | undefined {
+export function kycLimitRefusal(account: Account): string | undefined {
   const status = cumulativeStatusOf(account);
   if (status.cumulativeWinningKycPopup) {
     return `You have won more than ₹${LIMITS.winnings}. Please verify your PAN to play on for money.`;

@@ -7,9 +7,9 @@ import { digilockerPages } from './digilocker';
 import { gateway, refusal, reply } from './gateway';
 import { issueToken, refreshToken, TOKEN_PROBLEM } from './tokens';
 // Imported only because they add routes to the gateway.
-import './accounts';
+import './payoutAccounts';
 import './documents';
-import './numbers';
+import './documentNumbers';
 import './workflows';
 
 /** Logs and error reports of the KYC SDK. */

@@ -14,20 +14,20 @@ import { DocumentStatus, DocumentType, RULE_NOT_SATISFIED } from '@kyc/engine/vo
 import { type Account, accountOf } from '../accounts';
 import { adjust, onControl } from '../control';
 import { gateway, refusal, reply } from './gateway';
+import { SAMPLE_DOCUMENTS } from './sampleDocuments';
 import {
-  change,
-  describe,
+  deleteDocuments,
   documentsOf,
-  forgetDocuments,
-  HAPPY,
   isSameName,
   type KycDocument,
   NAME_MISMATCH,
+  NO_PROBLEM,
   REVIEWED,
   type Submission,
+  scheduleChanges,
   submitDocument,
-} from './records';
-import { SPECIMENS } from './specimens';
+  toGatewayDocument,
+} from './submittedDocuments';
 
 /** Accepted documents by category: proof of identity (POI), proof of address (POA), bank account. */
 const OPTIONS: Record<DocumentCategory, readonly DocumentType[]> = {
@@ -90,7 +90,7 @@ onControl(
 "down" blocks the method, "fluctuating" only shows the message. Without a status the incident is over.`,
   ({ method, status, alertMessage = 'This check is slow today.' }) => {
     const name = String(method);
-    if (!Object.hasOwn(SPECIMENS, name)) {
+    if (!Object.hasOwn(SAMPLE_DOCUMENTS, name)) {
       throw new Error(`No such method: ${name}`);
     }
     incidents.delete(name);
@@ -106,9 +106,9 @@ onControl(
   ({ mobile, method, details = {}, ...options }) => {
     const account = accountOf(mobile);
     if (!method) {
-      return forgetDocuments(account);
+      return deleteDocuments(account);
     }
-    const usual = { status: DocumentStatus.VERIFIED, reason: HAPPY };
+    const usual = { status: DocumentStatus.VERIFIED, reason: NO_PROBLEM };
     const { status, reason } = adjust(usual, options);
     const sample = SAMPLES[String(method)];
     if (!sample) {
@@ -116,14 +116,14 @@ onControl(
     }
     const state = [{ after: 0, status, reason }];
     const submission = { ...sample, details: { ...sample.details, ...Object(details) } };
-    return describe(submitDocument(account, submission, state));
+    return toGatewayDocument(submitDocument(account, submission, state));
   },
 );
 
 /** Documents for the command above; "panNumber" is a PAN of which only the number was checked. */
 const SAMPLES: Readonly<Record<string, Submission | undefined>> = {
-  ...SPECIMENS,
-  panNumber: { ...SPECIMENS.pan, isPartial: true },
+  ...SAMPLE_DOCUMENTS,
+  panNumber: { ...SAMPLE_DOCUMENTS.pan, isPartial: true },
 };
 
 /** The player's document in a category. A PAN of which only the number was checked doesn't count. */
@@ -169,7 +169,7 @@ function detailsOf(account: Account, workflow: Workflow) {
     workflowId: `${workflow.id}-${account.userId}`,
     totalDocuments: own.filter((document) => isPartOf(workflow, document)).length,
     userDocuments: own.map((document) => ({
-      ...describe(document),
+      ...toGatewayDocument(document),
       isWorkflowVerificationInProgress: isRunning(document),
     })),
   };
@@ -283,7 +283,7 @@ gateway.post('/guardian/v1/workflow/verify', async (context) => {
   }
   for (const document of documentsOf(account)) {
     if (isPartOf(workflow, document) && document.documentStatus === DocumentStatus.VALIDATED) {
-      change(document, JOINT_REVIEW);
+      scheduleChanges(document, JOINT_REVIEW);
     }
   }
   return context.json(reply(detailsOf(account, workflow)));

@@ -42,7 +42,7 @@ export function addLeague(plan: Plan): League {
     name: `${DAYS[day]} League`,
     kind,
     schedule,
-    crowd: planCrowd(plan),
+    simulatedPlayers: planCrowd(plan),
     entries: [],
     isCancelled: false,
     isSettled: false,
@@ -54,8 +54,8 @@ export function addLeague(plan: Plan): League {
 
 /** Moves a league to another time. Its entries stay, and the simulated players are planned again. */
 export function reschedule(league: League, schedule: Schedule): void {
-  const others = league.crowd.entries.length;
-  Object.assign(league, { schedule, crowd: planCrowd({ ...league, schedule, others }) });
+  const others = league.simulatedPlayers.entries.length;
+  Object.assign(league, { schedule, simulatedPlayers: planCrowd({ ...league, schedule, others }) });
   notifyListeners(league);
 }
 

@@ -8,8 +8,8 @@ import { addLeague, allLeagues, findLeague, reschedule, scheduleFrom } from './c
 import { buyEntry, priceFor } from './entries';
 import { type Kind, kinds } from './kinds';
 import { currentEntry, gamesLeftFor, type League, stateOf } from './league';
-import { announce } from './leagueMessages';
-import { advance, cancel } from './life';
+import { sendLeagueTiles } from './leagueMessages';
+import { advance, cancel } from './lifecycle';
 
 /** Minutes from now until the start of a league that is in this state. */
 const STARTS_IN: Readonly<Record<string, number>> = {
@@ -117,7 +117,7 @@ onControl(
   ({ ids }) => {
     const leagues = isNone(ids) ? allLeagues() : [ids].flat().map(leagueOf);
     for (const connection of openConnections()) {
-      announce(connection, leagues);
+      sendLeagueTiles(connection, leagues);
     }
   },
 );

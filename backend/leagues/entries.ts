@@ -8,7 +8,7 @@ import { type Entry, entriesOf, gamesLeftFor, type League, sellsEntries } from '
 export function priceFor(league: League, userId: number): Price {
   const { kind, schedule } = league;
   if (entriesOf(league, userId).length > 0) {
-    return kind.again;
+    return kind.reEntry;
   }
   return now() < schedule.offerEnds ? kind.early : kind.first;
 }

@@ -10,7 +10,7 @@
 
 import { now } from '../clock';
 import { avatarOf } from '../lobby/avatars';
-import type { LeagueSide, Template } from '../lobby/templates';
+import type { LeagueHooks, Template } from '../lobby/templates';
 import type { Seat } from '../table';
 import { leaguePoints } from '../table/ending';
 import type { BattleLeague } from '../table/types';
@@ -26,7 +26,7 @@ import {
   losesGame,
 } from './league';
 import { isWinning, rankingOf } from './ranking';
-import { infoOf } from './records';
+import { leagueInfoOf } from './records';
 
 type Listener = (league: League, entry: Entry, isCounted: boolean) => void;
 const listeners = new Set<Listener>();
@@ -42,7 +42,7 @@ export function onEntryChange(listener: Listener): void {
 const templates = new WeakMap<League, Template>();
 
 /** Returns the league's own battle template, so that its players are matched only with each other. */
-export function templateOf(league: League): Template {
+export function leagueTemplateOf(league: League): Template {
   const known = templates.get(league);
   if (known) {
     return known;
@@ -71,17 +71,17 @@ function notifyListeners(...change: Parameters<Listener>): void {
 }
 
 const isRunning = ({ endedAt }: LeagueGame) => endedAt === Number.POSITIVE_INFINITY;
-const isPlaying = (game: LeagueGame) => isRunning(game) && !game.leftFor;
+const isPlaying = (game: LeagueGame) => isRunning(game) && !game.leavingPenalty;
 
 export const hasRunningGames = ({ entries }: League): boolean =>
   entries.some(({ games }) => games.some(isRunning));
 
-function sideOf(league: League): LeagueSide {
+function sideOf(league: League): LeagueHooks {
   const entryOf = ({ joinedIds }: BattleLeague, userId: number) =>
     league.entries.find(({ joinedId }) => joinedId === joinedIds[userId]);
   const startedGames = new Map<string, { seats: Seat[]; side: BattleLeague }>();
   return {
-    info: () => infoOf(league),
+    info: () => leagueInfoOf(league),
     matchesOf(userId) {
       const playing = entriesOf(league, userId).find(({ games }) => games.some(isPlaying));
       const entry = playing ?? currentEntry(league, userId);
@@ -94,13 +94,13 @@ function sideOf(league: League): LeagueSide {
         tournamentId: league.id,
         joinedIds: {},
         losingGames: [],
-        isPlayed: () => isInProgress(league),
+        isInProgress: () => isInProgress(league),
         isWinning: (score) => isWinning(league, score),
         left(userId) {
           const entry = entryOf(side, userId);
           const game = entry?.games.find((played) => played.battleId === battleId);
           if (entry && game) {
-            game.leftFor = side.losingGames.includes(userId) ? 'game' : 'points';
+            game.leavingPenalty = side.losingGames.includes(userId) ? 'game' : 'points';
             notifyListeners(league, entry, false);
           }
         },

@@ -1,10 +1,10 @@
 import { addPastGame } from '../lobby/history';
-import { templateOf } from './games';
-import { onState } from './life';
+import { leagueTemplateOf } from './games';
+import { onLeagueState } from './lifecycle';
 import { rankingOf } from './ranking';
 
 /** When a league has paid its prizes, adds each entry to its player's history as one game. */
-onState((league) => {
+onLeagueState((league) => {
   if (!league.isSettled) {
     return;
   }
@@ -20,7 +20,7 @@ onState((league) => {
     addPastGame({
       battleId: joinedId,
       userId,
-      template: templateOf(league),
+      template: leagueTemplateOf(league),
       seats: [],
       standings: [{ userId, outcome: prize > 0 ? 'won' : 'lost', rank, score, prize }],
       startedAt: first ? first.endedAt : league.schedule.starts + number,

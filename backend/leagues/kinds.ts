@@ -26,7 +26,7 @@ export interface Kind {
   /** Replaces `first` until shortly before the start. */
   early: Price;
   /** Price of further entries. */
-  again: Price;
+  reEntry: Price;
   prizes: readonly PrizeRow[];
   /** If false, empty seats reduce the prizes. */
   isGuaranteed: boolean;
@@ -43,7 +43,7 @@ const cash: Kind = {
   turns: 12,
   first: price(30),
   early: price(30, 5),
-  again: price(20, 0, 5),
+  reEntry: price(20, 0, 5),
   prizes: [
     { from: 1, to: 1, amount: 6000 },
     { from: 2, to: 2, amount: 4000 },
@@ -65,7 +65,7 @@ const credits: Kind = {
   turns: 12,
   first: price(0),
   early: price(0),
-  again: price(0),
+  reEntry: price(0),
   prizes: [
     { from: 1, to: 1, amount: 500 },
     { from: 2, to: 2, amount: 300 },

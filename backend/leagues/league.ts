@@ -39,7 +39,7 @@ export interface LeagueGame {
   /** Infinity while the game is running. */
   endedAt: number;
   /** The penalty, if the player has left the game early. Others may still be playing. */
-  leftFor?: Kind['leavingCosts'];
+  leavingPenalty?: Kind['leavingCosts'];
   /** Everybody at the table, the winner first. */
   players: LeaguePlayer[];
 }
@@ -71,7 +71,7 @@ export interface League {
   name: string;
   kind: Kind;
   schedule: Schedule;
-  crowd: SimulatedPlayers;
+  simulatedPlayers: SimulatedPlayers;
   entries: Entry[];
   isCancelled: boolean;
   isSettled: boolean;
@@ -107,15 +107,15 @@ export const sellsEntries = (league: League): boolean =>
 
 export const isInProgress = (league: League): boolean => PLAYING.includes(stateOf(league));
 
-export const filledSeats = ({ kind, crowd, entries }: League): number =>
-  Math.min(kind.seats, crowd.joinedBy(now()) + entries.length);
+export const filledSeats = ({ kind, simulatedPlayers, entries }: League): number =>
+  Math.min(kind.seats, simulatedPlayers.joinedBy(now()) + entries.length);
 
 export const entriesOf = ({ entries }: League, userId: number): Entry[] =>
   entries.filter(({ account }) => account.userId === userId);
 
 /** Number of games in the entry, without those lost as a penalty for leaving. */
 export const gamesIn = ({ kind }: League, { games }: Entry): number =>
-  kind.games - games.filter(({ leftFor }) => leftFor === 'game').length;
+  kind.games - games.filter(({ leavingPenalty }) => leavingPenalty === 'game').length;
 
 /** Number of games of the entry that the player can still start. */
 export const gamesLeft = (league: League, entry: Entry | undefined): number =>

@@ -6,9 +6,9 @@ import type { Currency } from '../wallet';
 import { allLeagues } from './calendar';
 import { onEntryChange } from './games';
 import { gamesLeftFor, type League, sellsEntries, stateOf } from './league';
-import { onState } from './life';
+import { onLeagueState } from './lifecycle';
 import { ranksAround } from './rankRecords';
-import { infoOf } from './records';
+import { leagueInfoOf } from './records';
 import { congratulateWinners } from './wins';
 
 const settings = { joinsEvery: 30_000 };
@@ -26,7 +26,7 @@ const JOINS_DISPLAY_SECONDS = 10;
 const currencies = new Map<number, Currency>();
 
 /** Saves which build the player uses, because the free build only announces credits leagues. */
-export function noteBuild(userId: number, appType: string | undefined): void {
+export function saveBuild(userId: number, appType: string | undefined): void {
   currencies.set(userId, appType === 'rara_playstore' ? 'credits' : 'cash');
 }
 
@@ -49,12 +49,12 @@ const isOpenFor = (league: League, userId: number): boolean =>
   sellsEntries(league) || hasPendingGames(league, userId);
 
 /** Shows the tiles of those leagues that the player can join or play. Returns false if there are none. */
-export function announce(connection: Connection, leagues: readonly League[]): boolean {
+export function sendLeagueTiles(connection: Connection, leagues: readonly League[]): boolean {
   const { userId } = connection;
   const currency = currencies.get(userId) ?? 'cash';
   const leaderboardInfo = leagues
     .filter((league) => league.kind.currency === currency && isOpenFor(league, userId))
-    .map(infoOf);
+    .map(leagueInfoOf);
   if (!userId || leaderboardInfo.length === 0) {
     return false;
   }
@@ -67,13 +67,13 @@ export function announce(connection: Connection, leagues: readonly League[]): bo
 /** Shows the tiles of these leagues on all devices of the player. */
 const announceTo = (userId: number, leagues: readonly League[]): boolean =>
   openConnections(userId)
-    .map((connection) => announce(connection, leagues))
+    .map((connection) => sendLeagueTiles(connection, leagues))
     .includes(true);
 
 export const sendLeagueOffers = (userId: number): boolean => announceTo(userId, allLeagues());
 
 /** Shows the leagues in which the player has games left, because the app has no other way back to them. */
-export const tellOfOwnLeagues = (userId: number): boolean =>
+export const sendOwnLeagues = (userId: number): boolean =>
   announceTo(
     userId,
     allLeagues().filter((league) => hasPendingGames(league, userId)),
@@ -93,16 +93,16 @@ function sendLeagueUpdate(league: League, connections: readonly Connection[]): v
 }
 
 /** Updates the league on all devices of the player, after an entry was bought or a game was played. */
-export const tellOfEntry = (league: League, userId: number): void =>
+export const sendEntryUpdate = (league: League, userId: number): void =>
   sendLeagueUpdate(league, openConnections(userId));
 
-onState((league) => {
+onLeagueState((league) => {
   const status = stateOf(league);
   sendLeagueUpdate(league, connectionsOfWatchers(league));
   if (status === STATE.LEADERBOARD_STARTED) {
     for (const connection of openConnections()) {
       if (gamesLeftFor(league, connection.userId) > 0) {
-        announce(connection, [league]);
+        sendLeagueTiles(connection, [league]);
       }
     }
     sendJoinCounts(league);
@@ -119,7 +119,8 @@ function sendJoinCounts(league: League): void {
     if (stateOf(league) !== STATE.LEADERBOARD_STARTED) {
       return;
     }
-    const joined = league.crowd.joinedBy(now()) - league.crowd.joinedBy(before);
+    const joined =
+      league.simulatedPlayers.joinedBy(now()) - league.simulatedPlayers.joinedBy(before);
     const templateUpdate = [
       {
         tournamentId: String(league.id),
@@ -138,7 +139,7 @@ function sendJoinCounts(league: League): void {
 }
 
 onEntryChange((league, { joinedId, account }, isCounted) => {
-  tellOfEntry(league, account.userId);
+  sendEntryUpdate(league, account.userId);
   if (isCounted) {
     after(RANKS_DELAY_MS, () => {
       for (const connection of openConnections(account.userId)) {

@@ -7,10 +7,10 @@ import { gameState } from '../table/records';
 import { amountsOf, balance, transactionsOf } from '../wallet';
 import { addLeague, allLeagues, scheduleFrom } from './calendar';
 import { buyEntry } from './entries';
-import { templateOf } from './games';
+import { leagueTemplateOf } from './games';
 import { type Kind, kinds } from './kinds';
 import { currentEntry, gamesLeft, type League, stateOf } from './league';
-import { cancel } from './life';
+import { cancel } from './lifecycle';
 import { prizePoolOf, prizesOf, rankingOf } from './ranking';
 import { gameHistory, gamesOfEntry } from './rankRecords';
 import { tournamentInfo } from './records';
@@ -49,7 +49,7 @@ function play(
   score: number,
   end = (match: Match) => match.finish('Time is over'),
 ): void {
-  expect(startSearch(player, templateOf(league))).toBe('searching');
+  expect(startSearch(player, leagueTemplateOf(league))).toBe('searching');
   jest.advanceTimersByTime(4500);
   const match = gameOf(player.userId)?.table.match as Match;
   Object.assign(match.playerOf(player.userId) as object, { score });
@@ -121,7 +121,7 @@ test('the penalty for leaving applies at once, while the opponent still decides 
   const [leaver, stayer] = [newPlayer(), newPlayer()];
   for (const player of [leaver, stayer]) {
     buyEntry(league, player, 30);
-    startSearch(player, templateOf(league));
+    startSearch(player, leagueTemplateOf(league));
   }
   jest.advanceTimersByTime(4500);
   const match = gameOf(leaver.userId)?.table.match;
@@ -131,7 +131,7 @@ test('the penalty for leaving applies at once, while the opponent still decides 
   match?.leave(leaver.userId);
   const left = () => tournamentInfo(league, leaver.userId).matchesLeft;
   expect([match?.phase, left()]).toEqual(['offer', 1]);
-  expect(startSearch(leaver, templateOf(league))).toBe('searching');
+  expect(startSearch(leaver, leagueTemplateOf(league))).toBe('searching');
   jest.advanceTimersByTime(15_000);
   expect(left()).toBe(0);
 });
@@ -157,7 +157,7 @@ test('a league pays exactly its prize pool, as soon as its last game is over', (
   buyEntry(league, player, 30);
   const before = balance(player.userId).winnings;
   const seat = { userId: player.userId, name: '', avatar: '' };
-  const side = templateOf(league).league;
+  const side = leagueTemplateOf(league).league;
   side?.begin('1', [seat]);
   jest.advanceTimersByTime(6 * MINUTE);
   expect(stateOf(league)).toBe(8);
@@ -183,7 +183,7 @@ test('a cancelled league refunds each entry once, and a cancelled game can be pl
   const player = newPlayer();
   const league = newLeague(-5);
   buyEntry(league, player, 30);
-  startSearch(player, templateOf(league));
+  startSearch(player, leagueTemplateOf(league));
   jest.advanceTimersByTime(4500);
   gameOf(player.userId)?.table.match.cancel();
   expect(gamesLeft(league, currentEntry(league, player.userId))).toBe(3);
@@ -200,7 +200,7 @@ test('a game that is cancelled after the next entry was bought can still be play
   const league = newLeague(-5, { games: 2 });
   buyEntry(league, player, 30);
   play(league, player, 100);
-  startSearch(player, templateOf(league));
+  startSearch(player, leagueTemplateOf(league));
   jest.advanceTimersByTime(4500);
   buyEntry(league, player, 20);
   gameOf(player.userId)?.table.match.cancel();

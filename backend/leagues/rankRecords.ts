@@ -56,7 +56,7 @@ export function gameHistory(league: League, joinedId: string) {
   const entry = league.entries.find((own) => own.joinedId === joinedId);
   const owner = entry
     ? { userId: entry.account.userId, name: entry.account.displayName }
-    : league.crowd.entries.find((other) => other.joinedId === joinedId);
+    : league.simulatedPlayers.entries.find((other) => other.joinedId === joinedId);
   return (
     owner && {
       leaderboardInfo: {
@@ -82,12 +82,12 @@ export function gameHistory(league: League, joinedId: string) {
   );
 }
 
-function gamesOfSimulatedPlayer({ crowd, kind }: League, joinedId: string) {
-  const own = crowd.entries.find((other) => other.joinedId === joinedId);
+function gamesOfSimulatedPlayer({ simulatedPlayers, kind }: League, joinedId: string) {
+  const own = simulatedPlayers.entries.find((other) => other.joinedId === joinedId);
   const played = own?.games.filter(({ endedAt }) => endedAt <= now()) ?? [];
   return Array.from({ length: kind.games }, (_, index) => {
     const game = played[index];
-    const opponent = game && crowd.entries[game.opponent];
+    const opponent = game && simulatedPlayers.entries[game.opponent];
     if (!own || !game || !opponent) {
       return { type: RESULT.YET_TO_PLAY };
     }

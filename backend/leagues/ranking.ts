@@ -32,8 +32,8 @@ export function bestBy<Game extends { score: number; endedAt: number }>(
     );
 }
 
-function* rowsOf({ crowd, entries }: League, at: number): Generator<Unranked> {
-  for (const { joinedId, userId, name, games } of crowd.entries) {
+function* rowsOf({ simulatedPlayers, entries }: League, at: number): Generator<Unranked> {
+  for (const { joinedId, userId, name, games } of simulatedPlayers.entries) {
     const best = bestBy(games, at);
     if (best) {
       const { score, endedAt: reachedAt } = best;

@@ -43,7 +43,7 @@ function scheduleInfo({ schedule }: League) {
 }
 
 /** League data for messages on the lobby's socket, and for `tournamentInfo`. */
-export function infoOf(league: League): Draft<LeaderboardInfo> {
+export function leagueInfoOf(league: League): Draft<LeaderboardInfo> {
   return {
     tournamentId: league.id,
     status: stateOf(league),
@@ -80,7 +80,7 @@ export function tournamentInfo(league: League, userId: number) {
   const walletApplied = rupees(splitPrice(price, userId).fromCredits);
   const status = stateOf(league);
   return {
-    ...infoOf(league),
+    ...leagueInfoOf(league),
     scheduleInfo: {
       ...scheduleInfo(league),
       leaderboardSettlementStartTime: String(schedule.settles),
@@ -106,12 +106,12 @@ export function tournamentInfo(league: League, userId: number) {
     isGuaranteed: kind.isGuaranteed,
     isPrizePoolRevised: isRevised(league),
     isUserInWinningZone: own.some(({ prize }) => prize > 0),
-    totalWinnings: status === STATE.SETTLEMENT_ENDED ? sumOf(own) : 0,
+    totalWinnings: status === STATE.SETTLEMENT_ENDED ? totalPrizeOf(own) : 0,
     isLeaderboardUnlocked: own.length > 0 || status === STATE.SETTLEMENT_ENDED,
   };
 }
 
-export const sumOf = (rows: readonly Ranked[]): number =>
+export const totalPrizeOf = (rows: readonly Ranked[]): number =>
   rows.reduce((sum, { prize }) => sum + prize, 0);
 
 export function prizeInfo(league: League) {
@@ -133,7 +133,7 @@ const LEAVING = {
 };
 
 export function entryAndGamesDetails(league: League, userId: number) {
-  const { games, again, first } = league.kind;
+  const { games, reEntry, first } = league.kind;
   const next = entriesOf(league, userId).length === 0 ? priceFor(league, userId) : first;
   const footnote = `A win adds ${LEAGUE_POINTS.win} points. ${LEAVING[league.kind.leavingCosts]} Play all games of an entry, then join again.`;
   if (league.kind.currency === 'credits') {
@@ -143,7 +143,7 @@ export function entryAndGamesDetails(league: League, userId: number) {
     header: ['Entry', 'Games', 'Buy-in'],
     body: [
       ['First entry', games, next.fee - next.discount],
-      ['Each re-entry', games, again.fee - again.discount],
+      ['Each re-entry', games, reEntry.fee - reEntry.discount],
     ],
     footnote,
   };

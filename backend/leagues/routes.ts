@@ -9,17 +9,17 @@ import { type Session, sessionOf, signedIn } from '../sessions';
 import { allLeagues, findLeague } from './calendar';
 import './control';
 import { buyEntry, priceFor } from './entries';
-import { templateOf } from './games';
+import { leagueTemplateOf } from './games';
 import { gamesLeftFor, isInProgress, type League } from './league';
-import { addWatcher, noteBuild, tellOfEntry } from './leagueMessages';
-import { keepLeaguesComing } from './life';
+import { addWatcher, saveBuild, sendEntryUpdate } from './leagueMessages';
+import { createLeaguesRegularly } from './lifecycle';
 import { rankingOf } from './ranking';
 import { gameHistory, gamesOfEntry, playerRank, ranksAround } from './rankRecords';
 import {
   entryAndGamesDetails,
   leaderboardStatus,
   prizeInfo,
-  sumOf,
+  totalPrizeOf,
   tournamentInfo,
 } from './records';
 
@@ -48,7 +48,7 @@ function join(session: Session, body: Record<string, unknown>) {
   if (problem) {
     return refusal(problem);
   }
-  tellOfEntry(league, account.userId);
+  sendEntryUpdate(league, account.userId);
   return accepted(tournamentInfo(league, account.userId));
 }
 
@@ -63,7 +63,7 @@ function startGame(account: Account, id: unknown) {
     return { statusCode: JOIN_STATUS_CODES.NO_MATCH_INFO, message };
   }
   const statusCode =
-    startSearch(account, templateOf(league)) === 'searching'
+    startSearch(account, leagueTemplateOf(league)) === 'searching'
       ? JOIN_STATUS_CODES.SUCCESS
       : JOIN_STATUS_CODES.ALREADY_SEARCH_OR_MATCH_RUNNING;
   return { statusCode, data: { tournamentId: String(league.id) } };
@@ -84,7 +84,7 @@ function ranksPage(league: League, { userId }: Account, start: number, size: num
     userRanks: toRanks(own),
     winningRanges: [],
     lastUpdatedTs: at,
-    userTotalRewards: sumOf(own),
+    userTotalRewards: totalPrizeOf(own),
   };
 }
 
@@ -103,13 +103,13 @@ const within = (value: string | undefined, low: number, high: number) =>
   Math.min(high, Math.max(low, Math.floor(Number(value)) || low));
 
 export function leagueRoutes(app: Hono): void {
-  keepLeaguesComing();
+  createLeaguesRegularly();
   // League messages depend on the build. Save it from any API call, since these come before the lobby's socket.
   app.use('/api/*', async (context, next) => {
     const userId = sessionOf(context)?.account.userId;
     const appType = context.req.header('App-Type');
     if (userId && appType) {
-      noteBuild(userId, appType);
+      saveBuild(userId, appType);
     }
     await next();
   });

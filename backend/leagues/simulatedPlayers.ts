@@ -1,4 +1,4 @@
-import { type Chance, chanceOf } from '../table/dice';
+import { type RandomInteger, seededRandom } from '../table/dice';
 
 /** The entry of a simulated player. */
 interface SimulatedEntry {
@@ -67,7 +67,7 @@ function planEntries(
   seed: string,
   { count, games, opens, closes, starts, ends }: Plan,
 ): SimulatedEntry[] {
-  const chance = chanceOf(seed);
+  const chance = seededRandom(seed);
   const between = (from: number, to: number) => from + chance(Math.max(1, Math.round(to - from)));
   /** Typical scores of a game with twelve turns. The player wins 45 % of the games. */
   const playGame = () => {
@@ -99,7 +99,7 @@ function planEntries(
 }
 
 /** Sets names and profile images, so that neighbours in the ranking have different ones. */
-function setNamesAndImages(entries: readonly SimulatedEntry[], chance: Chance): void {
+function setNamesAndImages(entries: readonly SimulatedEntry[], chance: RandomInteger): void {
   const best = ({ games: [first] }: SimulatedEntry) => first ?? { score: 0, endedAt: 0 };
   const ranked = [...entries].sort(
     (a, b) => best(b).score - best(a).score || best(a).endedAt - best(b).endedAt,

@@ -8,7 +8,7 @@ import { type Connection, onMessage, openConnections, send } from '../lobby/conn
 import type { League } from './league';
 import { type Ranked, rankingOf } from './ranking';
 import { playerRank } from './rankRecords';
-import { infoOf, sumOf } from './records';
+import { leagueInfoOf, totalPrizeOf } from './records';
 
 const BANNER = 'LeaderboardWinner';
 
@@ -44,13 +44,13 @@ function showWin(connection: Connection): void {
     return;
   }
   win.isSent = true;
-  const { desc, battleRewardType } = infoOf(win.league);
+  const { desc, battleRewardType } = leagueInfoOf(win.league);
   send(connection, MessageType.IN_APP_NOTIFICATION_RESPONSE, 'schema.InAppNotificationResponse', {
     notificationType: BANNER,
     meta: {
       [BANNER]: {
         playerRank: playerRank(best),
-        userTotalRewards: sumOf(win.rows),
+        userTotalRewards: totalPrizeOf(win.rows),
         tournamentMeta: { bannerImage: desc?.tournamentBannerImage, battleRewardType },
       },
     },

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { Hono } from 'hono';
 import type { Account } from '../accounts';
 import type { Seat } from '../table';
-import type { Chance } from '../table/dice';
+import type { RandomInteger } from '../table/dice';
 
 const PICTURES = 'app/assets/pictures/avatars';
 
@@ -29,7 +29,11 @@ export function avatarOf({ picture, userId }: Pick<Account, 'picture' | 'userId'
 }
 
 /** Returns computer players for the empty seats. None has the avatar of a player at the table. */
-export function computerSeats(count: number, players: readonly Seat[], chance: Chance): Seat[] {
+export function computerSeats(
+  count: number,
+  players: readonly Seat[],
+  chance: RandomInteger,
+): Seat[] {
   const taken = players.map(({ userId }) => avatarNumberOf(userId));
   const freeNumbers = COMPUTER_PLAYERS.map((_, avatarNumber) => avatarNumber).filter(
     (avatarNumber) => !taken.includes(avatarNumber),

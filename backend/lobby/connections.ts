@@ -62,7 +62,7 @@ export function onMessage<N extends Name>(
   messageHandlers.set(type, [...(messageHandlers.get(type) ?? []), decodeAndHandle]);
 }
 
-export function passOn(connection: Connection, type: number, message: Uint8Array): void {
+export function dispatchMessage(connection: Connection, type: number, message: Uint8Array): void {
   for (const handler of messageHandlers.get(type) ?? []) {
     handler(connection, message);
   }

@@ -8,8 +8,8 @@ import { type Connection, onMessage, openConnections, send } from './connections
 import {
   contestFields,
   onContestChange,
-  othersIn,
   roundOf,
+  simulatedPlayersIn,
   simulateWaitingPlayer,
 } from './contests';
 import { onStatus, searchesFor, searchOf } from './matchmaking';
@@ -23,7 +23,7 @@ export function contestDetails(template: Template, userId: number): Draft<Contes
   return {
     ...contestFields(template),
     isUserJoined,
-    playerCount: othersIn(template, since) + searchesFor(template).length,
+    playerCount: simulatedPlayersIn(template, since) + searchesFor(template).length,
   };
 }
 

@@ -117,7 +117,7 @@ function repeatWaitingPlayers(template: Template): void {
 }
 
 /** Ends the wait of the simulated player, because a match was found. */
-export function stopWaiting(template: Template): void {
+export function endSimulatedWait(template: Template): void {
   roundOf(template).waitingUntil = 0;
 }
 
@@ -144,7 +144,7 @@ export const hasGames = (template: Template): boolean =>
   roundOf(template).status === CONTEST_STATUS.CONTEST_ENDED;
 
 /** Returns the `intros` setting. null means that announcements.ts decides. */
-export const asksForIntroduction = (): boolean | null => settings.intros;
+export const introductionSetting = (): boolean | null => settings.intros;
 
 /**
  * While a player searches for an instant match, the app shows one more invited player at this
@@ -156,7 +156,7 @@ const INVITATION_INTERVAL_MS = 3000;
  * Returns how many simulated players the app shows in a contest. `since` is the start of the
  * player's search.
  */
-export function othersIn(template: Template, since: number): number {
+export function simulatedPlayersIn(template: Template, since: number): number {
   const { startTime, endTime, crowd } = roundOf(template);
   return template.contest === 'pooling'
     ? Math.floor((crowd * (now() - startTime)) / (endTime - startTime))
@@ -175,7 +175,7 @@ export function contestFields(template: Template) {
 }
 
 /** Returns the text that the app shows when a search or match has ended without a game. */
-export function partingWords(template: Template, wasMatched = false): string {
+export function unplayedEndText(template: Template, wasMatched = false): string {
   const isContestOver = template.contest && !isOpen(template);
   const search = isContestOver ? 'This contest was cancelled' : 'No players found';
   const ending = wasMatched ? 'Your match was cancelled' : search;

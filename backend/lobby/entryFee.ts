@@ -1,4 +1,4 @@
-import { missingIdentity } from '../kyc/limits';
+import { kycLimitRefusal } from '../kyc/limits';
 import { mayPlayForMoney } from '../location';
 import type { Session } from '../sessions';
 import { addTransaction, balance, paisa, payFee, splitFee } from '../wallet';
@@ -10,7 +10,7 @@ import { type Template, usableFor } from './templates';
  */
 export function paidGamesRefusal(session: Session): string | undefined {
   return mayPlayForMoney(session)
-    ? missingIdentity(session.account)
+    ? kycLimitRefusal(session.account)
     : 'Cash games are not allowed where you are';
 }
 

@@ -18,7 +18,7 @@ import { onControl } from '../control';
 import { sessionOf } from '../sessions';
 import { rupees, transactionsOf } from '../wallet';
 import { contestDetails, waitingText } from './contestMessages';
-import { asksForIntroduction, searchTimes } from './contests';
+import { introductionSetting, searchTimes } from './contests';
 import { priceFor } from './entryFee';
 import { freeBattlesLeft } from './freeBattles';
 import { needsEverybody, rewardType, type Template, templatesFor, totalPrize } from './templates';
@@ -109,7 +109,7 @@ function contestFields(template: Template, userId: number): Draft<BattleTile> {
     battleType: BATTLE_TYPE.CONTEST,
     contestDetails: contest,
     searchTimeout: Math.ceil(searchTimes(template).longest / 1000),
-    showIntro: asksForIntroduction() ?? isIntroductionDue(userId, template.contest),
+    showIntro: introductionSetting() ?? isIntroductionDue(userId, template.contest),
     ...(template.contest === 'instant' && { templateUpdate: waitingText(template) }),
   };
 }

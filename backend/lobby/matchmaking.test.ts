@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { type Account, openAccount } from '../accounts';
 import { controlRoutes } from '../control';
-import { chanceOf } from '../table/dice';
+import { seededRandom } from '../table/dice';
 import { balance, transactionsOf } from '../wallet';
 import { freeBattlesLeft } from './freeBattles';
 import { endSearch, gameOf, missedGameOf, searchOf, startSearch } from './matchmaking';
@@ -170,7 +170,7 @@ test.each([
   'with random actions, each game takes all fees and pays its prizes once (%#)',
   async (template, sums) => {
     await setRules({ computersAfter: null });
-    const chance = chanceOf('crowd');
+    const chance = seededRandom('crowd');
     const players = newPlayers(template.players * 3);
     const actions: ((player: Account) => void)[] = [
       (player) => startSearch(player, template),

@@ -15,10 +15,10 @@ import { type Account, accountOf } from '../accounts';
 import { after, now } from '../clock';
 import { adjust, onControl, refuseUnknown } from '../control';
 import { type Battle, type OpenTable, openTable, type Seat, type Standing } from '../table';
-import { type Chance, chanceOf } from '../table/dice';
+import { type RandomInteger, seededRandom } from '../table/dice';
 import { paisa, payPrize, refund } from '../wallet';
 import { avatarOf, computerSeats } from './avatars';
-import { hasGames, isOpen, onContestEnd, searchTimes, stopWaiting } from './contests';
+import { endSimulatedWait, hasGames, isOpen, onContestEnd, searchTimes } from './contests';
 import { payEntry } from './entryFee';
 import { countFreeBattle, freeBattlesLeft, giveFreeBattleBack } from './freeBattles';
 import { addFinishedGame } from './history';
@@ -102,7 +102,7 @@ export function gameOf(userId: number): Game | undefined {
 export function missedGameOf(userId: number): Game | undefined {
   const game = games.get(userId);
   const hasLeft = game?.table.match.playerOf(userId)?.out === 'left';
-  return hasLeft || game?.table.knowsEnd(userId) ? undefined : game;
+  return hasLeft || game?.table.hasSeenResult(userId) ? undefined : game;
 }
 
 /** Returns the battle that the player is searching or playing. */
@@ -280,7 +280,7 @@ function startGame(template: Template, players: Search[]): void {
   lastId += 1;
   const battleId = String(lastId);
   const rules = { ...template.rules, ...settings.rules };
-  const chance = chanceOf(`${rules.seed ?? randomUUID()} seats`);
+  const chance = seededRandom(`${rules.seed ?? randomUUID()} seats`);
   const seats: Seat[] = players.map(({ account }) => ({
     userId: account.userId,
     name: account.displayName,
@@ -311,7 +311,7 @@ function startGame(template: Template, players: Search[]): void {
     }
   }
   if (template.contest === 'instant') {
-    stopWaiting(template);
+    endSimulatedWait(template);
   }
   for (const { account } of players) {
     notifyListeners(account.userId);
@@ -319,7 +319,7 @@ function startGame(template: Template, players: Search[]): void {
   notifyOtherSearchers(template);
 }
 
-function inRandomOrder<T>(list: T[], chance: Chance): T[] {
+function inRandomOrder<T>(list: T[], chance: RandomInteger): T[] {
   return list
     .map((item) => ({ item, place: chance(1_000_000) }))
     .sort((a, b) => a.place - b.place)
@@ -351,7 +351,7 @@ function settle(game: Game, players: Search[], standings: Standing[]): void {
     if (games.get(userId) !== game) {
       continue;
     }
-    if (isCalledOff && !game.table.knowsEnd(userId)) {
+    if (isCalledOff && !game.table.hasSeenResult(userId)) {
       // The player is not connected to the table, and perhaps can't reach it. So the lobby reports
       // the cancellation, and no longer sends the player to this table.
       games.delete(userId);

@@ -20,8 +20,8 @@ import {
   addConnection,
   type Connection,
   codec,
+  dispatchMessage,
   openConnections,
-  passOn,
   send,
 } from './connections';
 import { endSearch } from './matchmaking';
@@ -138,7 +138,7 @@ function handleMessage(connection: Connection, type: number, message: Uint8Array
       });
       break;
     default:
-      passOn(connection, type, message);
+      dispatchMessage(connection, type, message);
   }
 }
 

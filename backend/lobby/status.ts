@@ -4,7 +4,7 @@ import type { Draft } from '@device/network/protobuf';
 import { avatarOf } from './avatars';
 import { type Connection, openConnections, send } from './connections';
 import { contestDetails } from './contestMessages';
-import { partingWords } from './contests';
+import { unplayedEndText } from './contests';
 import { gameOf, missedGameOf, onStatus, type Search, searchesFor, searchOf } from './matchmaking';
 import { needsEverybody, rewardType, type Template, totalPrize } from './templates';
 
@@ -92,7 +92,7 @@ function statusFor(connection: Connection): Draft<BattleMatchStatus> {
         ...(seat.userId === userId && game.template.league?.matchesOf(userId)),
       })),
       ...battleFields(game.template, userId),
-      battleURL: game.table.address(userId, host),
+      battleURL: game.table.urlOf(userId, host),
     };
   }
   return { ...base, status: MATCH_STATUS.IDLE };
@@ -126,7 +126,7 @@ export function sendStatus(connection: Connection): void {
 onStatus((userId, unseenEnd) => {
   if (unseenEnd) {
     const { template, wasMatched } = unseenEnd;
-    unseenEnds.set(userId, { template, message: partingWords(template, wasMatched) });
+    unseenEnds.set(userId, { template, message: unplayedEndText(template, wasMatched) });
   } else {
     unseenEnds.delete(userId);
   }

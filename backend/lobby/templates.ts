@@ -32,11 +32,11 @@ export interface Template {
    */
   contest?: 'instant' | 'pooling';
   /** Only for games of a league, whose fee is paid with the entry to the league. */
-  league?: LeagueSide;
+  league?: LeagueHooks;
 }
 
 /** Functions of a league that the lobby calls before and after its games. */
-export interface LeagueSide {
+export interface LeagueHooks {
   info(): Draft<BattleMatchStatus['leaderboardInfo']>;
   /** Returns how many games the player's entry has left, and how many it has in all. */
   matchesOf(userId: number): { matchesLeft: number; totalMatches: number };

@@ -2,7 +2,7 @@ import { type Account, openAccount } from '../accounts';
 import { moveClock, now } from '../clock';
 import { addFinishedGame } from '../lobby/history';
 import { findTemplate } from '../lobby/templates';
-import { openUsedAccount } from '../pastGames';
+import { openAccountWithHistory } from '../pastGames';
 import { setHold } from '../referral/invitations';
 import type { Standing } from '../table';
 import { addTransaction, balance, transactionsOf } from '../wallet';
@@ -88,7 +88,7 @@ test('a reward is paid once, before the mission expires, and not while the playe
 });
 
 test('an account with history has running and claimed missions, and the wallet contains their rewards', () => {
-  const player = openUsedAccount('9299999999', 'rara_paid');
+  const player = openAccountWithHistory('9299999999', 'rara_paid');
   createPastMissions(player, false);
   const claimed = claimedMissions(player, false);
   const sum = claimed.reduce((total, { task }) => total + task.reward, 0);

@@ -8,7 +8,7 @@ import type { Account } from '../accounts';
 import { now } from '../clock';
 import { holdOf } from '../referral/invitations';
 import { addTransaction, paisa, rupees, transactionsOf, type WalletTransaction } from '../wallet';
-import { type Period, type Task, tasksFor, visitOutside } from './tasks';
+import { type Period, saveExternalVisit, type Task, tasksFor } from './tasks';
 
 const REASON = 'mission';
 /** Within this time a second claim succeeds, too: it repeats one whose reply got lost. */
@@ -28,21 +28,21 @@ const startOf = ({ userId, since }: Account, task: Task) =>
   starts.get(userId)?.get(task.id) ?? since;
 
 function missionOf(player: Account, task: Task, number: number): Mission {
-  const from = startOf(player, task) + number * task.length;
-  const until = from + task.length;
+  const from = startOf(player, task) + number * task.periodMs;
+  const until = from + task.periodMs;
   return { id: `${task.id}-${player.userId}-${number}`, task, player, from, until };
 }
 
 /** The player's missions for a task up to now. The last one is running. */
 function periodsOf(player: Account, task: Task): Mission[] {
-  const count = Math.floor((now() - startOf(player, task)) / task.length) + 1;
+  const count = Math.floor((now() - startOf(player, task)) / task.periodMs) + 1;
   return Array.from({ length: Math.max(count, 0) }, (_, number) => missionOf(player, task, number));
 }
 
 const keyOf = ({ id }: Mission) => `${REASON}:${id}`;
 
 export function progressOf(mission: Mission): number {
-  return Math.min(mission.task.done(mission.player, mission), mission.task.goal);
+  return Math.min(mission.task.progressIn(mission.player, mission), mission.task.goal);
 }
 
 const isReached = (mission: Mission) => progressOf(mission) >= mission.task.goal;
@@ -120,7 +120,7 @@ export function claim(mission: Mission | undefined, at = now()): string | undefi
 /** Saves that the player was sent to an external page: reading one is a task. */
 export function recordVisit(mission: Mission | undefined): void {
   if (mission) {
-    visitOutside(mission.task, mission.player, now());
+    saveExternalVisit(mission.task, mission.player, now());
   }
 }
 
@@ -131,12 +131,12 @@ export function createPastMissions(player: Account, isFree: boolean): void {
   const tasks = tasksFor(isFree);
   const first = (task: Task) => {
     const current = now() - task.headStart;
-    const before = Math.max(0, Math.floor((current - player.since) / task.length));
-    return current - before * task.length;
+    const before = Math.max(0, Math.floor((current - player.since) / task.periodMs));
+    return current - before * task.periodMs;
   };
   starts.set(player.userId, new Map(tasks.map((task) => [task.id, first(task)])));
   // Rewards of daily missions stay unclaimed.
-  for (const task of tasks.filter(({ length }) => length > DAY)) {
+  for (const task of tasks.filter(({ periodMs }) => periodMs > DAY)) {
     for (const mission of periodsOf(player, task).slice(0, -1)) {
       claim(mission, mission.until - 1);
     }

@@ -83,7 +83,7 @@ function sendList(context: Context<SignedIn>, missions: readonly Mission[]) {
 
 function toListItem(mission: Mission) {
   const { id, task, until } = mission;
-  const { reward, goal, unit, way } = task;
+  const { reward, goal, unit, buttonTarget } = task;
   const done = progressOf(mission);
   const claimed = claimOf(mission);
   const canClaim = isClaimable(mission);
@@ -100,7 +100,7 @@ function toListItem(mission: Mission) {
     rtext: unit && `${done} of ${goal} ${unit}`,
     prgTxt: `${done}/${goal}`,
     btnTxt: claimed ? '' : task.button,
-    ...way,
+    ...buttonTarget,
     isClaimBtn: canClaim,
     isClaim: canClaim,
     expired: !claimed && until <= now(),

@@ -27,14 +27,18 @@ export interface Task {
   reward: number;
   goal: number;
   /** Returns the player's progress in this period, in the unit of `goal`. */
-  done: (player: Account, period: Period) => number;
+  progressIn: (player: Account, period: Period) => number;
   /** Text for what is counted, shown with the progress bar. Without it there is no bar. */
   unit?: string;
   /** Length of a period in milliseconds. */
-  length: number;
+  periodMs: number;
   button: string;
   /** Target of the button: a deep link (`dl`), or a page that the app knows by name (`redirect`). */
-  way: { dl?: string; redirect?: string; params?: { amtRequired?: number; link?: string } };
+  buttonTarget: {
+    dl?: string;
+    redirect?: string;
+    params?: { amtRequired?: number; link?: string };
+  };
   /** Without them the app shows its own terms, which are about payments. */
   terms?: readonly string[];
   /** For the sample account: how long the current period has been running, in milliseconds. */
@@ -58,11 +62,11 @@ const games =
 /** When a player was last sent to an external page, by task id and user id. */
 const visits = new Map<string, number>();
 
-export function visitOutside(task: Task, { userId }: Account, at: number): void {
+export function saveExternalVisit(task: Task, { userId }: Account, at: number): void {
   visits.set(`${task.id}:${userId}`, at);
 }
 
-const play = { page: 'lobby', button: 'Play Now', way: { dl: 'gamelobby' } } as const;
+const play = { page: 'lobby', button: 'Play Now', buttonTarget: { dl: 'gamelobby' } } as const;
 const CANCELLED = 'Cancelled battles do not count.';
 const IN_TIME = 'Claim the reward before the mission expires.';
 const PAID_BY = '%brandName pays this reward in Discount Credits.';
@@ -76,9 +80,9 @@ const wins: Task = {
   picture: 'wins',
   reward: 30,
   goal: 3,
-  done: games(isWon),
+  progressIn: games(isWon),
   unit: 'battles won',
-  length: 30 * DAY,
+  periodMs: 30 * DAY,
   terms: ['Only battles that you win count.', CANCELLED, IN_TIME, PAID_BY],
   headStart: 23.2 * DAY,
   ...play,
@@ -91,9 +95,9 @@ const battles: Task = {
   picture: 'battles',
   reward: 50,
   goal: 10,
-  done: games(costs10),
+  progressIn: games(costs10),
   unit: 'battles played',
-  length: 30 * DAY,
+  periodMs: 30 * DAY,
   terms: ['Only battles with a fee of ₹10 or more count.', CANCELLED, IN_TIME, PAID_BY],
   headStart: 24.3 * DAY,
   ...play,
@@ -106,8 +110,8 @@ const daily: Task = {
   picture: 'battles',
   reward: 5,
   goal: 1,
-  done: games(isPlayed),
-  length: DAY,
+  progressIn: games(isPlayed),
+  periodMs: DAY,
   terms: USUAL_TERMS,
   headStart: 0.1 * DAY,
   ...play,
@@ -120,8 +124,8 @@ const fours: Task = {
   picture: 'fours',
   reward: 10,
   goal: 1,
-  done: games(isForFour),
-  length: 7 * DAY,
+  progressIn: games(isForFour),
+  periodMs: 7 * DAY,
   terms: USUAL_TERMS,
   headStart: 0.5 * DAY,
   ...play,
@@ -135,12 +139,12 @@ const friends: Task = {
   picture: 'friends',
   reward: 150,
   goal: 3,
-  done: (player, period) =>
+  progressIn: (player, period) =>
     invitationsBy(player).filter(({ joinedAt }) => isIn(period, joinedAt)).length,
   unit: 'friends joined',
-  length: 30 * DAY,
+  periodMs: 30 * DAY,
   button: 'Invite',
-  way: { redirect: 'InviteFriends' },
+  buttonTarget: { redirect: 'InviteFriends' },
   terms: USUAL_TERMS,
   headStart: 28.5 * DAY,
 };
@@ -153,16 +157,16 @@ const deposit: Task = {
   picture: 'deposit',
   reward: 10,
   goal: 100,
-  done: ({ userId }, period) =>
+  progressIn: ({ userId }, period) =>
     rupees(
       transactionsOf(userId)
         .filter(({ reason, at }) => reason === 'deposit' && isIn(period, at))
         .reduce((sum, { amounts }) => sum + (amounts.deposit ?? 0), 0),
     ),
   unit: 'rupees added',
-  length: 14 * DAY,
+  periodMs: 14 * DAY,
   button: 'Add Cash',
-  way: { redirect: 'AddCash', params: { amtRequired: 100 } },
+  buttonTarget: { redirect: 'AddCash', params: { amtRequired: 100 } },
   headStart: 9 * DAY,
 };
 const profile: Task = {
@@ -174,10 +178,10 @@ const profile: Task = {
   picture: 'profile',
   reward: 5,
   goal: 1,
-  done: ({ displayName, mobile }) => (displayName === nameAtFirst(mobile) ? 0 : 1),
-  length: 365 * DAY,
+  progressIn: ({ displayName, mobile }) => (displayName === nameAtFirst(mobile) ? 0 : 1),
+  periodMs: 365 * DAY,
   button: 'Update',
-  way: { redirect: 'UpdateProfile' },
+  buttonTarget: { redirect: 'UpdateProfile' },
   terms: USUAL_TERMS,
   headStart: 0,
 };
@@ -191,10 +195,11 @@ const fairPlay: Task = {
   picture: 'fairPlay',
   reward: 5,
   goal: 1,
-  done: ({ userId }, period) => (isIn(period, visits.get(`${FAIR_PLAY}:${userId}`) ?? 0) ? 1 : 0),
-  length: 90 * DAY,
+  progressIn: ({ userId }, period) =>
+    isIn(period, visits.get(`${FAIR_PLAY}:${userId}`) ?? 0) ? 1 : 0,
+  periodMs: 90 * DAY,
   button: 'Read',
-  way: { redirect: 'External', params: { link: '/fair-play-policy' } },
+  buttonTarget: { redirect: 'External', params: { link: '/fair-play-policy' } },
   terms: USUAL_TERMS,
   headStart: 3 * DAY,
 };

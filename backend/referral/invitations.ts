@@ -151,14 +151,14 @@ export function rewardsOf({ userId }: Account): WalletTransaction[] {
 }
 
 /** Total in discount credits. */
-export function sumOf(rewards: readonly WalletTransaction[]): number {
+export function totalCreditsOf(rewards: readonly WalletTransaction[]): number {
   return rupees(rewards.reduce((sum, { amounts }) => sum + (amounts.credits ?? 0), 0));
 }
 
 /** Discount credits that this player, the friend or the inviter, has earned by an invitation. */
 export function earnedBy(player: Account, invitation: Invitation): number {
   const keys = TARGETS.map((target) => keyOf(invitation, target, player));
-  return sumOf(rewardsOf(player).filter(({ key }) => keys.includes(key)));
+  return totalCreditsOf(rewardsOf(player).filter(({ key }) => keys.includes(key)));
 }
 
 /** Returns the invitation and the target for which a reward was paid. */

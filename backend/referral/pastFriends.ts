@@ -45,7 +45,7 @@ const FRIENDS: readonly PastFriend[] = [
 let lastNumber = 5_000_000_000;
 
 /** Gives the sample account invited friends, from one who has just joined to one with all rewards. */
-export function inviteSomeFriends(inviter: Account): void {
+export function createPastFriends(inviter: Account): void {
   const template = findTemplate(5002);
   if (!template) {
     return;

@@ -18,7 +18,7 @@ import {
   rewardsOf,
   setHold,
   sourceOf,
-  sumOf,
+  totalCreditsOf,
 } from './invitations';
 
 const DAY = 24 * 60 * 60_000;
@@ -53,7 +53,7 @@ export function referralRoutes(app: Hono): void {
       accepted({
         data: {
           totRef: invited.length,
-          totErn: sumOf(rewards),
+          totErn: totalCreditsOf(rewards),
           code: player.referralCode,
           rcntJnd: invited.filter(({ joinedAt }) => joinedAt > now() - RECENT).map(personOf),
           lastRwrd: lastReward(player),

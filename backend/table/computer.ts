@@ -1,11 +1,11 @@
 import { type Colour, cellAt, isSafe, STEPS_HOME } from './board';
-import type { Chance } from './dice';
+import type { RandomInteger } from './dice';
 import { type Pawn, type Player, pawnsOn, previewMove } from './rules';
 
 /**
  * Returns a random delay before a computer player rolls or picks a pawn, as long as people take.
  */
-export function thinkingTime(chance: Chance, choices = 1): number {
+export function thinkingTime(chance: RandomInteger, choices = 1): number {
   return 600 + chance(900) + (choices > 1 ? chance(1000) : 0);
 }
 

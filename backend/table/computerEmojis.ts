@@ -1,8 +1,8 @@
-import type { EmojiEvent } from './chat';
-import { type Chance, chanceOf } from './dice';
+import { type RandomInteger, seededRandom } from './dice';
+import type { EmojiEvent } from './emojiFilter';
 import type { Clock } from './gameClock';
 import type { Match } from './match';
-import { type Move, type Player, playing } from './rules';
+import { type Move, type Player, playersInGame } from './rules';
 
 const SMILEY = 1;
 const THROWABLE = 2;
@@ -21,14 +21,14 @@ const REPLIES = {
  * too.
  */
 export class ComputerEmojis {
-  private readonly chance: Chance;
+  private readonly chance: RandomInteger;
 
   constructor(
     private readonly match: Match,
     private readonly clock: Clock,
-    private readonly say: (event: EmojiEvent) => void,
+    private readonly sendEmoji: (event: EmojiEvent) => void,
   ) {
-    this.chance = chanceOf(`${match.battle.seed ?? match.battle.battleId} talk`);
+    this.chance = seededRandom(`${match.battle.seed ?? match.battle.battleId} talk`);
   }
 
   onEmoji({ fromPlayerId, emoji, toPlayerId }: EmojiEvent): void {
@@ -53,8 +53,8 @@ export class ComputerEmojis {
     const id = emojis[this.chance(emojis.length)] ?? emojis[0];
     const isThrown = id.startsWith('tw_');
     this.clock.after(1300 + this.chance(1200), () => {
-      if (this.match.phase === 'running' && playing(this.match.players).includes(player)) {
-        this.say({
+      if (this.match.phase === 'running' && playersInGame(this.match.players).includes(player)) {
+        this.sendEmoji({
           fromPlayerId: player.userId,
           emoji: isThrown ? { id: `${id}_default`, type: THROWABLE } : { id, type: SMILEY },
           toPlayerId: isThrown ? to : null,

@@ -1,13 +1,13 @@
 import { createHmac } from 'node:crypto';
 
 /** Returns a random integer from 0 up to, but not including, the limit. */
-export type Chance = (limit: number) => number;
+export type RandomInteger = (limit: number) => number;
 
 /**
  * Creates a random number generator. The same seed gives the same numbers, and without the seed
  * they can't be predicted. With 48 random bits, the remainder is as good as evenly distributed.
  */
-export function chanceOf(seed: string): Chance {
+export function seededRandom(seed: string): RandomInteger {
   let count = 0;
   return (limit) => {
     count += 1;

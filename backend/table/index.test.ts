@@ -20,8 +20,8 @@ const open = (battleId: string) =>
   openTable({ battleId, mode: 'turns', turns: 1, prizes: [] }, seats, () => {});
 
 test('a seat only opens with its own URL, and a newer connection replaces the older one', async () => {
-  const { address, match } = open('77');
-  const own = address(1, new URL(backend.url).host);
+  const { urlOf, match } = open('77');
+  const own = urlOf(1, new URL(backend.url).host);
   const thief = new WebSocket(own.replace('playerId=1', 'playerId=2'));
   expect(await next(thief, 'close')).toBe(1008);
 
@@ -36,19 +36,19 @@ test('a seat only opens with its own URL, and a newer connection replaces the ol
 });
 
 test('a result counts as seen if the player is connected, has closed for good, or the table is deleted', () => {
-  const { address, match, knowsEnd } = open('78');
-  const sitDown = () => takeSeat(address(1, 'host'), { send: () => {}, replaced: () => {} });
+  const { urlOf, match, hasSeenResult } = open('78');
+  const sitDown = () => takeSeat(urlOf(1, 'host'), { send: () => {}, replaced: () => {} });
   const player = sitDown();
   match.leave(2);
-  expect(knowsEnd(1)).toBe(true);
+  expect(hasSeenResult(1)).toBe(true);
   player?.closed();
-  expect(knowsEnd(1)).toBe(false);
+  expect(hasSeenResult(1)).toBe(false);
   sitDown()?.closed(true);
-  expect(knowsEnd(1)).toBe(true);
+  expect(hasSeenResult(1)).toBe(true);
 
   sitDown()?.closed();
-  expect(knowsEnd(1)).toBe(false);
+  expect(hasSeenResult(1)).toBe(false);
   moveClock(2 * 60 * 60_000);
   open('79').match.leave(1);
-  expect(knowsEnd(1)).toBe(true);
+  expect(hasSeenResult(1)).toBe(true);
 });

@@ -32,7 +32,7 @@ export interface OpenTable {
    * Returns the URL of the player's seat. `host` is the one by which the player's app reached the
    * lobby.
    */
-  address(userId: number, host: string): string;
+  urlOf(userId: number, host: string): string;
   /**
    * Returns whether a player whose game is over has seen the result, or is connected and sees it
    * now. Also true once the table has been deleted, because it can no longer show the result.
@@ -42,7 +42,7 @@ export interface OpenTable {
    * Returns whether a player whose game is over has seen the result, or is connected and sees it
    * now. Also true once the table has been deleted, because nobody can see the result any more.
    */
-  knowsEnd(userId: number): boolean;
+  hasSeenResult(userId: number): boolean;
 }
 
 /** Players who reconnect within this time after the end still get the result. */
@@ -58,10 +58,10 @@ the time for a turn. Returns all of them, with their names.`,
 interface Entry {
   table: Table;
   /** Secret last part of each player's URL, by user id. It opens only this player's seat. */
-  tails: Map<number, string>;
+  seatKeys: Map<number, string>;
   endedAt?: number;
   /** Players who have seen the result: their apps have closed the connection for good. */
-  readonly knowEnd: Set<number>;
+  readonly resultSeenBy: Set<number>;
 }
 
 const tables = new Map<string, Entry>();
@@ -83,34 +83,34 @@ export function openTable(battle: Battle, seats: Seat[], onResult: OnResult): Op
     onResult(standings);
   });
   const tails = new Map(seats.map(({ userId }) => [userId, randomBytes(12).toString('hex')]));
-  const entry: Entry = { table, tails, knowEnd: new Set() };
+  const entry: Entry = { table, seatKeys: tails, resultSeenBy: new Set() };
   tables.set(battleId, entry);
   return {
     match: table.match,
     // The app finds the battle id after "__g_key_".
-    address: (userId, host) =>
+    urlOf: (userId, host) =>
       `ws://${host}/table?t=1__g_key_${battleId}_${tails.get(userId)}&playerId=${userId}`,
-    knowsEnd: (userId) =>
-      entry.knowEnd.has(userId) || table.isInTouch(userId) || tables.get(battleId) !== entry,
+    hasSeenResult: (userId) =>
+      entry.resultSeenBy.has(userId) || table.isInTouch(userId) || tables.get(battleId) !== entry,
   };
 }
 
-export interface PlayerEnd {
+export interface SeatConnection {
   receive(frame: Uint8Array): void;
   /** `isForGood` is true if the app has closed the connection after showing the player's result. */
   closed(isForGood?: boolean): void;
 }
 
 /** Connects a player to the seat that the URL opens. Returns undefined if the URL opens none. */
-export function takeSeat(url: string, connection: Connection): PlayerEnd | undefined {
+export function takeSeat(url: string, connection: Connection): SeatConnection | undefined {
   const query = new URL(url, 'ws://localhost').searchParams;
   const [, battleId = '', tail] = /^1__g_key_([^_]+)_(.+)$/.exec(query.get('t') ?? '') ?? [];
   const userId = Number(query.get('playerId'));
   const entry = tables.get(battleId);
-  if (!entry || !tail || entry.tails.get(userId) !== tail) {
+  if (!entry || !tail || entry.seatKeys.get(userId) !== tail) {
     return undefined;
   }
-  const { table, knowEnd } = entry;
+  const { table, resultSeenBy } = entry;
   table.connect(userId, connection);
   return {
     receive: (frame) => table.receive(userId, connection, frame),
@@ -120,9 +120,9 @@ export function takeSeat(url: string, connection: Connection): PlayerEnd | undef
         return;
       }
       if (isForGood) {
-        knowEnd.add(userId);
+        resultSeenBy.add(userId);
       } else {
-        knowEnd.delete(userId);
+        resultSeenBy.delete(userId);
       }
     },
   };

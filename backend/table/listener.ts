@@ -16,7 +16,7 @@ export interface Listener {
   pawns(): void;
   left(player: Player): void;
   /** The player is out with a final rank, and the others play on. */
-  dismissed(player: Player): void;
+  eliminated(player: Player): void;
   /**
    * The opponent has left a league game. This player can keep the score or search for a new game.
    */

@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
-import { StepTimer } from './agenda';
-import { chanceOf } from './dice';
+import { seededRandom } from './dice';
 import { type Clock, GameClock } from './gameClock';
 import type { Listener } from './listener';
-import { type Player, playing, seatPlayers } from './rules';
+import { type Player, playersInGame, seatPlayers } from './rules';
 import { standingsOf } from './standings';
+import { StepTimer } from './stepTimer';
 import { TIMES } from './times';
 import { type Game, type Turn, Turns } from './turns';
 import type { Battle, Phase, Seat, Standing } from './types';
@@ -19,7 +19,7 @@ export class Match implements Game {
   phase: Phase = 'waiting';
   readonly players: Player[];
   readonly gameClock: GameClock;
-  readonly agenda: StepTimer;
+  readonly stepTimer: StepTimer;
   readonly turns: Turns;
   startsAt = 0;
   private readonly ready = new Set<number>();
@@ -33,13 +33,13 @@ export class Match implements Game {
   ) {
     const seed = battle.seed ?? randomUUID();
     // Random numbers for everything but the dice, such as colours and the pace of computer players.
-    const otherChance = chanceOf(`${seed} mood`);
+    const otherChance = seededRandom(`${seed} mood`);
     this.players = seatPlayers(seats, otherChance);
-    this.turns = new Turns(this, chanceOf(`${seed} dice`), otherChance);
+    this.turns = new Turns(this, seededRandom(`${seed} dice`), otherChance);
     const duration = battle.mode === 'time' ? battle.duration : 0;
     this.gameClock = new GameClock(clock, duration, () => this.turns.endTime());
-    this.agenda = new StepTimer(clock);
-    this.agenda.next(TIMES.join, () => this.begin());
+    this.stepTimer = new StepTimer(clock);
+    this.stepTimer.next(TIMES.join, () => this.begin());
   }
 
   get turn(): Turn | undefined {
@@ -66,10 +66,10 @@ export class Match implements Game {
 
   /** Handles the choice of the last remaining player in a league game. */
   answerOffer(userId: number, actionId: number): void {
-    const [player] = playing(this.players);
+    const [player] = playersInGame(this.players);
     if (this.phase === 'offer' && player?.userId === userId) {
       if (actionId === KEEP_SCORE || actionId === SEARCH_AGAIN) {
-        const searchesAgain = actionId === SEARCH_AGAIN && this.battle.league?.isPlayed();
+        const searchesAgain = actionId === SEARCH_AGAIN && this.battle.league?.isInProgress();
         this.finish('Opponent left the game', searchesAgain);
       }
     }
@@ -86,17 +86,17 @@ export class Match implements Game {
       this.turn.movable = [];
     }
     this.listener.left(player);
-    const [stayer, ...others] = playing(this.players);
+    const [stayer, ...others] = playersInGame(this.players);
     if (this.humans().length === 0) {
       this.finish(reason);
     } else if (others.length > 0) {
-      this.listener.dismissed(player);
+      this.listener.eliminated(player);
       this.beginWhenReady();
       this.turns.skip(player);
-    } else if (stayer && this.battle.league?.isPlayed() && this.phase === 'running') {
+    } else if (stayer && this.battle.league?.isInProgress() && this.phase === 'running') {
       this.phase = 'offer';
       this.gameClock.pause();
-      this.agenda.next(TIMES.offer, () => this.finish(reason));
+      this.stepTimer.next(TIMES.offer, () => this.finish(reason));
       this.listener.offer(stayer);
     } else {
       this.finish(reason);
@@ -134,14 +134,14 @@ export class Match implements Game {
   private end(reason: string, standings: Standing[]): void {
     if (this.phase !== 'over') {
       this.phase = 'over';
-      this.agenda.clear();
+      this.stepTimer.clear();
       this.gameClock.pause();
       this.listener.over(reason, standings);
     }
   }
 
   private humans(): Player[] {
-    return playing(this.players).filter(({ isComputer }) => !isComputer);
+    return playersInGame(this.players).filter(({ isComputer }) => !isComputer);
   }
 
   private beginWhenReady(): void {
@@ -165,7 +165,7 @@ export class Match implements Game {
     const countdown = isLong ? TIMES.longCountdown : TIMES.countdown;
     this.startsAt = this.clock.now() + countdown;
     this.listener.starting(countdown);
-    this.agenda.next(countdown, () => {
+    this.stepTimer.next(countdown, () => {
       this.phase = 'running';
       this.gameClock.run();
       this.turns.pass();

@@ -4,7 +4,7 @@ import { GAME_MODE, PLAYER_STATE } from '@app/protocol/table/vocabulary';
 import type { Draft } from '@device/network/protobuf';
 import { type Ending, LEAGUE_POINTS, leavingPoints } from './ending';
 import type { Match } from './match';
-import { cellOf, type Pawn, type Player, pawnsOn, playing } from './rules';
+import { cellOf, type Pawn, type Player, pawnsOn, playersInGame } from './rules';
 import { TIMES } from './times';
 import type { Turn } from './turns';
 import type { Battle, Phase } from './types';
@@ -180,7 +180,7 @@ export function gameState(match: Match, userId: number, now: number, end?: Endin
       playerId: userId,
       players: players.map((player) => battlePlayer(match, player)),
     },
-    gameObject: playing(players).flatMap((player) => gameObjects(match, player)),
+    gameObject: playersInGame(players).flatMap((player) => gameObjects(match, player)),
     turnInfo: turnInfo(match, now),
     servVars: gameVariables(match, now),
     gameConfig: gameConfig(match, userId, isNew),
@@ -194,12 +194,12 @@ export function gameState(match: Match, userId: number, now: number, end?: Endin
 }
 
 export function forfeitTimer(match: Match): ForfeitTimer {
-  const [stayer] = playing(match.players);
+  const [stayer] = playersInGame(match.players);
   const { league } = match.battle;
   const scoreAfterWin = (stayer?.score ?? 0) + LEAGUE_POINTS.win;
   return {
     playerId: stayer?.userId ?? 0,
-    timer: Math.ceil(match.agenda.left / 1000),
+    timer: Math.ceil(match.stepTimer.left / 1000),
     forfeitActions: [
       { message: 'Keep this score', actionId: 1, highlight: true, showTimerAnimation: true },
       {

@@ -1,5 +1,5 @@
 import { COLOURS, type Colour, cellAt, isSafe, STEPS_HOME } from './board';
-import type { Chance } from './dice';
+import type { RandomInteger } from './dice';
 import type { Seat } from './types';
 
 export interface Pawn {
@@ -52,7 +52,7 @@ export function seatPlayer(userId: number, colour: Colour, isComputer = false): 
 }
 
 /** Gives each player a colour. The first one is random, and two players sit opposite each other. */
-export function seatPlayers(seats: readonly Seat[], chance: Chance): Player[] {
+export function seatPlayers(seats: readonly Seat[], chance: RandomInteger): Player[] {
   const first = chance(COLOURS.length);
   const distance = COLOURS.length / seats.length;
   return seats.map(({ userId, computer }, index) => {
@@ -137,6 +137,6 @@ export function missTurn(player: Player): void {
   }
 }
 
-export function playing(players: Player[]): Player[] {
+export function playersInGame(players: Player[]): Player[] {
   return players.filter(({ out }) => !out);
 }

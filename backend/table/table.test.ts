@@ -2,7 +2,7 @@ import { decodeWSMessage, encodeWSMessage } from '@app/protocol/table/frames';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import * as clock from '../clock';
 import type { Connection } from './connections';
-import { chanceOf } from './dice';
+import { seededRandom } from './dice';
 import { readFrame } from './frames';
 import { Table } from './table';
 import { TIMES } from './times';
@@ -210,7 +210,7 @@ test('random bytes from a player whose turn it is not don’t change the game', 
     encodeWSMessage({ type: 1, msg: JSON.stringify(emoji) }, CLIENT_MSG_TYPE.ChatSend, 'id'),
     encodeWSMessage({ actionId: 1 }, CLIENT_MSG_TYPE.ForfeitTimerAction, 'id'),
   ];
-  const chance = chanceOf('rubbish');
+  const chance = seededRandom('rubbish');
   const before = JSON.stringify(match.turn);
   mover?.takeMessages('GameStateServVarUpdate');
   for (let count = 0; count < 20_000; count += 1) {
@@ -301,12 +301,12 @@ test.each([
 ])(
   'in a league, the last player’s choice %i is applied (league over: %s, search again: %s)',
   (actionId, hasEnded, searchesAgain) => {
-    let isPlayed = true;
+    let isInProgress = true;
     const league = {
       tournamentId: 9001,
       joinedIds: { 1: 'a', 2: 'b' },
       losingGames: [],
-      isPlayed: () => isPlayed,
+      isInProgress: () => isInProgress,
       // Score after the points for the win.
       isWinning: (score: number) => score === 50,
       left: () => {},
@@ -323,7 +323,7 @@ test.each([
     expect(back.takeMessages('GameState')).toMatchObject([
       { forfeitTimer: { playerId: 2, timer: 6 } },
     ]);
-    isPlayed = !hasEnded;
+    isInProgress = !hasEnded;
     back.sendMessage(CLIENT_MSG_TYPE.ForfeitTimerAction, { actionId });
     expect(results[0]?.[0]).toMatchObject({ userId: 2, outcome: 'won', searchesAgain });
     expect(back.takeMessages('GameResult')).toMatchObject([

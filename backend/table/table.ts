@@ -1,14 +1,14 @@
 import { CLIENT_ACTION_TYPE, UNIQUE_ACTION_ID } from '@app/protocol/table/messageTypes';
 import type { ChatSend, InvokeAction } from '@app/protocol/table/tableSchema';
 import { ChatMessageType } from '@app/protocol/table/vocabulary';
-import { Announcer } from './announcer';
-import { Chat } from './chat';
 import { ComputerEmojis } from './computerEmojis';
 import type { Connection } from './connections';
+import { EmojiFilter } from './emojiFilter';
 import { readFrame } from './frames';
 import type { Clock } from './gameClock';
 import type { Match } from './match';
-import { playing } from './rules';
+import { MatchBroadcaster } from './matchBroadcaster';
+import { playersInGame } from './rules';
 import type { Battle, OnResult, Seat } from './types';
 
 /**
@@ -16,9 +16,9 @@ import type { Battle, OnResult, Seat } from './types';
  */
 export class Table {
   readonly match: Match;
-  private readonly announcer: Announcer;
-  private readonly chat = new Chat();
-  private readonly smallTalk: ComputerEmojis;
+  private readonly broadcaster: MatchBroadcaster;
+  private readonly emojiFilter = new EmojiFilter();
+  private readonly computerEmojis: ComputerEmojis;
 
   constructor(
     battle: Battle,
@@ -26,30 +26,30 @@ export class Table {
     private readonly clock: Clock,
     onResult: OnResult,
   ) {
-    this.announcer = new Announcer(battle, seats, clock, onResult);
-    this.match = this.announcer.match;
-    this.smallTalk = new ComputerEmojis(this.match, clock, (event) =>
-      this.tellOthers(event.fromPlayerId, JSON.stringify(event)),
+    this.broadcaster = new MatchBroadcaster(battle, seats, clock, onResult);
+    this.match = this.broadcaster.match;
+    this.computerEmojis = new ComputerEmojis(this.match, clock, (event) =>
+      this.sendToOthers(event.fromPlayerId, JSON.stringify(event)),
     );
-    this.announcer.onMove = (mover, move) => this.smallTalk.onMove(mover, move);
+    this.broadcaster.onMove = (mover, move) => this.computerEmojis.onMove(mover, move);
   }
 
   connect(userId: number, connection: Connection): void {
-    this.announcer.connections.add(userId, connection);
-    this.announcer.sendState(userId);
+    this.broadcaster.connections.add(userId, connection);
+    this.broadcaster.sendState(userId);
   }
 
   disconnect(userId: number, connection: Connection): void {
-    this.announcer.connections.drop(userId, connection);
+    this.broadcaster.connections.drop(userId, connection);
   }
 
   isInTouch(userId: number): boolean {
-    return this.announcer.connections.has(userId);
+    return this.broadcaster.connections.has(userId);
   }
 
   receive(userId: number, connection: Connection, frame: Uint8Array): void {
     const message = readFrame(frame);
-    if (!message || !this.announcer.connections.activate(userId, connection)) {
+    if (!message || !this.broadcaster.connections.activate(userId, connection)) {
       return;
     }
     switch (message.name) {
@@ -57,7 +57,7 @@ export class Table {
         this.answerPing(userId, message.body.currentEpochTime);
         break;
       case 'ClientReady':
-        this.welcome(userId);
+        this.handleReady(userId);
         break;
       case 'InvokeAction':
         this.act(userId, message.body);
@@ -66,7 +66,7 @@ export class Table {
         this.match.leave(userId);
         break;
       case 'ChatSend':
-        this.passOn(userId, message.body);
+        this.forwardEmoji(userId, message.body);
         break;
       case 'ForfeitTimerAction':
         this.match.answerOffer(userId, message.body.actionId);
@@ -75,18 +75,18 @@ export class Table {
   }
 
   private answerPing(userId: number, requestMessageEpochTime: number): void {
-    this.announcer.sendTo(userId, {
+    this.broadcaster.sendTo(userId, {
       name: 'PingResponse',
       body: { requestMessageEpochTime, serverEpochTime: this.clock.now() },
     });
   }
 
   /** Called when the player's app has loaded the table. */
-  private welcome(userId: number): void {
+  private handleReady(userId: number): void {
     const isLate = this.match.phase !== 'waiting';
     this.match.join(userId);
     if (isLate) {
-      this.announcer.catchUp(userId);
+      this.broadcaster.catchUp(userId);
     }
   }
 
@@ -106,20 +106,20 @@ export class Table {
   }
 
   /** Sends a player's emoji to the others. The sender's app has already shown it. */
-  private passOn(userId: number, { msg }: ChatSend): void {
-    const isPlaying = playing(this.match.players).some((player) => player.userId === userId);
-    const event = isPlaying ? this.chat.allowed(userId, msg, this.clock.now()) : undefined;
+  private forwardEmoji(userId: number, { msg }: ChatSend): void {
+    const isPlaying = playersInGame(this.match.players).some((player) => player.userId === userId);
+    const event = isPlaying ? this.emojiFilter.accept(userId, msg, this.clock.now()) : undefined;
     if (event) {
-      this.tellOthers(userId, msg);
-      this.smallTalk.onEmoji(event);
+      this.sendToOthers(userId, msg);
+      this.computerEmojis.onEmoji(event);
     }
   }
 
-  private tellOthers(userId: number, msg: string): void {
+  private sendToOthers(userId: number, msg: string): void {
     const body = { type: ChatMessageType.EMOJI, msg, fromPlayerId: userId };
-    for (const { userId: other } of playing(this.match.players)) {
+    for (const { userId: other } of playersInGame(this.match.players)) {
       if (other !== userId) {
-        this.announcer.sendTo(other, { name: 'ChatReceive', body });
+        this.broadcaster.sendTo(other, { name: 'ChatReceive', body });
       }
     }
   }

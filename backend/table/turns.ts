@@ -1,6 +1,5 @@
-import type { StepTimer } from './agenda';
 import { choosePawn, thinkingTime } from './computer';
-import type { Chance } from './dice';
+import type { RandomInteger } from './dice';
 import type { Clock, GameClock } from './gameClock';
 import type { Listener } from './listener';
 import {
@@ -11,9 +10,10 @@ import {
   movePawn,
   type Pawn,
   type Player,
-  playing,
+  playersInGame,
   winsExtraTurn,
 } from './rules';
+import type { StepTimer } from './stepTimer';
 import { TIMES } from './times';
 import type { Battle, Phase } from './types';
 
@@ -36,7 +36,7 @@ export interface Game {
   readonly players: Player[];
   readonly clock: Clock;
   readonly gameClock: GameClock;
-  readonly agenda: StepTimer;
+  readonly stepTimer: StepTimer;
   readonly listener: Listener;
   finish(reason: string): void;
   takeOut(player: Player, reason: string): void;
@@ -51,14 +51,14 @@ export class Turns {
 
   constructor(
     private readonly game: Game,
-    private readonly dice: Chance,
-    private readonly mood: Chance,
+    private readonly dice: RandomInteger,
+    private readonly otherRandom: RandomInteger,
   ) {}
 
   /** Players who still get a turn after the time of the game is over. */
   get finalTurns(): Player[] {
     return this.lastRound
-      ? playing(this.game.players).filter((player) => this.owesTurn(player))
+      ? playersInGame(this.game.players).filter((player) => this.owesTurn(player))
       : [];
   }
 
@@ -67,7 +67,7 @@ export class Turns {
   }
 
   roll(userId: number, turnId: number): void {
-    const { agenda, listener } = this.game;
+    const { stepTimer, listener } = this.game;
     const turn = this.turnOf(userId, turnId, 'roll');
     if (!turn) {
       return;
@@ -78,7 +78,7 @@ export class Turns {
     turn.movable = movablePawns(turn.player, turn.roll);
     if (turn.movable.length === 0) {
       this.endExtraTime(turn);
-      agenda.next(TIMES.noMove, () => {
+      stepTimer.next(TIMES.noMove, () => {
         turn.step = 'watch';
         listener.variables();
         this.endMove(turn);
@@ -89,7 +89,7 @@ export class Turns {
   }
 
   pick(userId: number, turnId: number, pawnId: string): void {
-    const { players, battle, agenda, listener } = this.game;
+    const { players, battle, stepTimer, listener } = this.game;
     const turn = this.turnOf(userId, turnId, 'pick');
     const pawn = turn?.movable.find(({ id }) => id === pawnId);
     if (!turn || !pawn) {
@@ -104,7 +104,7 @@ export class Turns {
       turn.roll * TIMES.cell +
       (move.killed.length > 0 ? TIMES.kill : 0) +
       (move.isHome ? TIMES.home : 0);
-    agenda.next(watching, () => this.endMove(turn, move));
+    stepTimer.next(watching, () => this.endMove(turn, move));
   }
 
   /** Starts the turn of the next player who has turns left. Ends the game if there is none. */
@@ -112,7 +112,7 @@ export class Turns {
     const { players } = this.game;
     const last = this.current ? players.indexOf(this.current.player) : -1;
     const order = [...players.slice(last + 1), ...players.slice(0, last + 1)];
-    const next = playing(order).find((player) => this.owesTurn(player));
+    const next = playersInGame(order).find((player) => this.owesTurn(player));
     if (next) {
       this.begin(next);
     } else {
@@ -133,7 +133,7 @@ export class Turns {
    * players get the same number of turns.
    */
   endTime(): void {
-    const rounds = playing(this.game.players).map(
+    const rounds = playersInGame(this.game.players).map(
       (player) => player.turnsPlayed + (player === this.current?.player ? 1 : 0),
     );
     this.lastRound = Math.max(...rounds);
@@ -155,7 +155,7 @@ export class Turns {
   }
 
   private begin(player: Player): void {
-    const { clock, agenda, listener } = this.game;
+    const { clock, stepTimer, listener } = this.game;
     const turn: Turn = {
       id: (this.current?.id ?? 0) + 1,
       player,
@@ -165,7 +165,7 @@ export class Turns {
       endsAt: clock.now() + TIMES.turn,
     };
     this.current = turn;
-    agenda.next(TIMES.turn, () => this.runOut(turn));
+    stepTimer.next(TIMES.turn, () => this.runOut(turn));
     // Sent before the turn: while `isTurnProcessed` is still true, the app doesn't offer the dice.
     listener.variables();
     listener.turn();
@@ -179,9 +179,9 @@ export class Turns {
     }
     const { players, clock } = this.game;
     if (turn.step === 'roll') {
-      clock.after(thinkingTime(this.mood), () => this.roll(player.userId, id));
+      clock.after(thinkingTime(this.otherRandom), () => this.roll(player.userId, id));
     } else {
-      const thinking = TIMES.reveal + thinkingTime(this.mood, movable.length);
+      const thinking = TIMES.reveal + thinkingTime(this.otherRandom, movable.length);
       clock.after(thinking, () => {
         this.pick(player.userId, id, choosePawn(players, player, movable, roll)?.id ?? '');
       });
@@ -193,13 +193,13 @@ export class Turns {
    * takes a life.
    */
   private runOut(turn: Turn): void {
-    const { clock, gameClock, agenda, listener } = this.game;
+    const { clock, gameClock, stepTimer, listener } = this.game;
     const extraTime = this.extraTimeOf(turn.player);
     if (turn.extraTimeSince === undefined && extraTime > 0) {
       turn.extraTimeSince = clock.now();
       gameClock.pause();
       listener.variables();
-      agenda.next(extraTime, () => this.runOut(turn));
+      stepTimer.next(extraTime, () => this.runOut(turn));
       return;
     }
     this.endExtraTime(turn);

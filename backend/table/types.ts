@@ -43,7 +43,7 @@ export interface BattleLeague {
   /**
    * Returns whether the league is still being played, so that another game can replace this one.
    */
-  isPlayed(): boolean;
+  isInProgress(): boolean;
   /** Returns whether a game with this score would win a prize, by the current ranks. */
   isWinning(score: number): boolean;
   /**

@@ -12,7 +12,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { extname, join, resolve, sep } from 'node:path';
 import type { Context, Hono } from 'hono';
 import { version } from '../../package.json';
-import { startsOf } from '../announcements';
+import { appStartsOf } from '../announcements';
 import { typeOf } from '../builtApp';
 import { onControl } from '../control';
 import { isForPhones, phoneManifest } from './phoneManifest';
@@ -104,7 +104,7 @@ function newestRelease(
   deviceId = '',
   runtime?: string,
 ): PublishedRelease | undefined {
-  const starts = startsOf(context);
+  const starts = appStartsOf(context);
   return [...releases.values()]
     .reverse()
     .find((one) => runtimeOf(one) === runtime && isInShare(one, deviceId) && starts >= one.starts);

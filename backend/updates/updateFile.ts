@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 import { version } from '../../package.json';
-import { AT_START, startsOf } from '../announcements';
+import { AT_START, appStartsOf } from '../announcements';
 import { onControl } from '../control';
 import { NEXT_VERSION } from './packages';
 import { publishRelease } from './releases';
@@ -53,7 +53,7 @@ const isOnPhone = ({ req }: Context) => /; android\//.test(req.header('User-Agen
 
 /** Returns the update file: for each kind of build, which versions must or may be updated. */
 export function updateFile(context: Context) {
-  const isOffered = hasOffers && !isOnPhone(context) && startsOf(context) >= AT_START.newPackage;
+  const isOffered = hasOffers && !isOnPhone(context) && appStartsOf(context) >= AT_START.newPackage;
   return {
     CASUAL: isOffered
       ? {

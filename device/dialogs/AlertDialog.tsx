@@ -1,7 +1,7 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useBack } from '../screen/useBack';
 import { PALETTE } from '../views/palette';
-import { useOpenWindow } from './openWindows';
+import { useOpenWindow } from './openWindowCount';
 import { type AlertContent, closeAlert } from './overlays';
 
 export function AlertDialog({ alert }: { alert: AlertContent }) {

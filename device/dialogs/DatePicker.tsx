@@ -1,7 +1,7 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
 import { useEffect, useRef, useState } from 'react';
 import type { DatePickerProps } from './datePickerTypes';
-import { useOpenWindow } from './openWindows';
+import { useOpenWindow } from './openWindowCount';
 
 /** Shows Android's date dialog for as long as this component is mounted. */
 export function DatePicker({ value, latest, onAnswer }: DatePickerProps) {

@@ -2,7 +2,7 @@ import { Modal } from 'react-native';
 import { DeviceOverlays } from './DeviceOverlays';
 import { DoubleTapBlocker } from './DoubleTapBlocker';
 import type { ModalWindowProps } from './modalWindowTypes';
-import { useOpenWindow } from './openWindows';
+import { useOpenWindow } from './openWindowCount';
 
 /** A transparent window above the whole app, the status bar included. */
 export function ModalWindow({ visible = true, onBack, children }: ModalWindowProps) {

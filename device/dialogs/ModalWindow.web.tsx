@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { onHardwareBack } from '../screen/hardwareBack';
 import { DoubleTapBlocker } from './DoubleTapBlocker';
 import type { ModalWindowProps } from './modalWindowTypes';
-import { useOpenWindow } from './openWindows';
+import { useOpenWindow } from './openWindowCount';
 import { PageLayer } from './PageLayer';
 
 /** A transparent window above the whole app, the status bar included. */

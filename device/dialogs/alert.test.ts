@@ -1,7 +1,7 @@
 import { Alert, AppState } from 'react-native';
 import { onAppState } from '../phone/appState';
 import { showAlert } from './alert';
-import { openWindows } from './openWindows';
+import { openWindowCount } from './openWindowCount';
 
 jest.mock('../phone/appState', () => ({ onAppState: jest.fn() }));
 
@@ -15,7 +15,7 @@ test('an alert waits until the app is in the foreground and the previous alert h
   for (const _press of ['first', 'second']) {
     showAlert({ title: 'Exit?', buttons: [{ text: 'Leave' }] });
   }
-  expect([titles(), openWindows.get().count]).toEqual([[], 2]);
+  expect([titles(), openWindowCount.get().count]).toEqual([[], 2]);
 
   AppState.currentState = 'active';
   jest.mocked(onAppState).mock.lastCall?.[0]('active');
@@ -24,5 +24,5 @@ test('an alert waits until the app is in the foreground and the previous alert h
   expect(onPress).toHaveBeenCalledTimes(1);
   expect(titles()).toEqual(['Seat taken', 'Exit?']);
   answer();
-  expect(openWindows.get().count).toBe(0);
+  expect(openWindowCount.get().count).toBe(0);
 });

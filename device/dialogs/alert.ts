@@ -1,6 +1,6 @@
 import { Alert, AppState } from 'react-native';
 import { onAppState } from '../phone/appState';
-import { countWindow } from './openWindows';
+import { countWindow } from './openWindowCount';
 import { type AlertContent, isSameQuestion } from './overlays';
 
 /** Open and waiting alerts. The first is visible, or will be once the app is in the foreground. */

@@ -1,4 +1,4 @@
-import { createStateHolder, useHeld } from '../tools/stateHolder';
+import { createStateHolder, useStateHolder } from '../tools/stateHolder';
 
 interface AlertButton {
   text: string;
@@ -53,7 +53,7 @@ const overlays = createStateHolder<Overlays>({ alerts: [] });
 const timers: Partial<Record<MessageKind, ReturnType<typeof setTimeout>>> = {};
 
 /** Returns the open alerts, toast and snackbar, for `DeviceOverlays` to render. */
-export const useOverlays = (): Overlays => useHeld(overlays);
+export const useOverlays = (): Overlays => useStateHolder(overlays);
 
 export const getAlerts = () => overlays.get().alerts;
 

@@ -1,6 +1,6 @@
 import { openAlert } from '../dialogs/overlays';
 import { fakeDevice } from '../phone/fakeDevice';
-import { isOnPhone } from './phoneApps';
+import { isAppInstalled } from './simulatedApps';
 
 /** Returns the package names of the apps on the simulated phone. */
 export async function getInstalledApps(): Promise<string[]> {
@@ -8,12 +8,12 @@ export async function getInstalledApps(): Promise<string[]> {
 }
 
 export async function isPackageInstalled(packageId: string): Promise<boolean> {
-  return isOnPhone(packageId);
+  return isAppInstalled(packageId);
 }
 
 /** Shows an alert instead of opening the app. Rejects if it isn't installed on the simulated phone. */
 export async function openApp(packageId: string): Promise<void> {
-  if (!isOnPhone(packageId)) {
+  if (!isAppInstalled(packageId)) {
     throw new Error(`${packageId} is not installed`);
   }
   const message = 'On a phone this app would open now.';

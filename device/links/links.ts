@@ -1,17 +1,17 @@
 import { DeviceEventEmitter, Linking } from 'react-native';
 import { isRestarted } from '../phone/isRestarted';
-import { runsCode } from './linkRules';
+import { canRunCode } from './linkRules';
 
 /** Opens a URL outside the app. Rejects if nothing can open it, or if it could run code. */
 export async function openLink(url: string): Promise<void> {
-  if (runsCode(url)) {
+  if (canRunCode(url)) {
     throw new Error(`Not a link: ${url}`);
   }
   await Linking.openURL(url);
 }
 
 export async function canOpenLink(url: string): Promise<boolean> {
-  return !runsCode(url) && Linking.canOpenURL(url).catch(() => false);
+  return !canRunCode(url) && Linking.canOpenURL(url).catch(() => false);
 }
 
 let isAlreadyHandled = isRestarted;

@@ -1,6 +1,6 @@
 import { openAlert } from '../dialogs/overlays';
 import { fakeDevice } from '../phone/fakeDevice';
-import { runsCode } from './linkRules';
+import { canRunCode } from './linkRules';
 
 /** Links with this scheme open the app itself. */
 const OWN_SCHEME = 'raratarvine:';
@@ -23,7 +23,7 @@ export async function openLink(url: string): Promise<void> {
     return;
   }
   const resolved = new URL(url, window.location.href);
-  if (runsCode(resolved.href)) {
+  if (canRunCode(resolved.href)) {
     throw new Error(`Not a link: ${url}`);
   }
   if (!WEB_URL.test(resolved.href) && !CONTACT.test(resolved.href)) {

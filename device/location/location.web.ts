@@ -25,12 +25,12 @@ function requestPosition(): Promise<GeolocationPosition> {
 
 /** Browsers have a single location permission. `fakeDevice` can limit it to the coarse location. */
 function permissionsOf(answer: PermissionAnswer): LocationPermissions {
-  const isCoarse = answer === 'granted' && fakeDevice.knowsPlaceRoughly;
+  const isCoarse = answer === 'granted' && fakeDevice.allowsOnlyCoarseLocation;
   return { fine: isCoarse ? 'denied' : answer, coarse: answer };
 }
 
 export async function isLocationPermitted(): Promise<boolean> {
-  return (await permissionState()) === 'granted' && !fakeDevice.knowsPlaceRoughly;
+  return (await permissionState()) === 'granted' && !fakeDevice.allowsOnlyCoarseLocation;
 }
 
 /** Browsers ask the player when a page requests the location, and never again after a refusal. */

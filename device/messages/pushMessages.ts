@@ -1,5 +1,5 @@
 import * as notifications from 'expo-notifications';
-import { attempt, preferenceStore } from '../store/storage';
+import { nullOnFailure, preferenceStore } from '../store/storage';
 
 const OPENED_KEY = 'OPENED_MESSAGE';
 
@@ -48,8 +48,8 @@ export async function askMessagingPermission(): Promise<boolean> {
  */
 async function markOpened({ date, request }: notifications.Notification): Promise<boolean> {
   const message = `${date} ${request.identifier}`;
-  const opened = await attempt(() => preferenceStore.get(OPENED_KEY));
-  void attempt(() => preferenceStore.set(OPENED_KEY, message));
+  const opened = await nullOnFailure(() => preferenceStore.get(OPENED_KEY));
+  void nullOnFailure(() => preferenceStore.set(OPENED_KEY, message));
   return message !== opened;
 }
 

@@ -1,5 +1,5 @@
 import { expo } from '../../app.json';
-import { versionOnPhone } from '../links/phoneApps';
+import { installedVersionOf } from '../links/simulatedApps';
 import { pageStore } from '../store/pageStore';
 import type { DeviceDetails, DeviceInfo } from './deviceInfoTypes';
 import { fakeDevice } from './fakeDevice';
@@ -17,7 +17,7 @@ function loadOrCreateId(): string {
 }
 
 function describePhone(): DeviceInfo {
-  const appVersion = versionOnPhone(expo.android.package, expo.version);
+  const appVersion = installedVersionOf(expo.android.package, expo.version);
   return {
     os: 'android',
     osVersion: fakeDevice.osVersion,

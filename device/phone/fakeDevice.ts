@@ -23,7 +23,7 @@ export const fakeDevice = {
   mediaPermissions: { camera: 'granted', pictures: 'granted' } as Record<Medium, PermissionStatus>,
   installedApps: ['com.whatsapp'],
   /** The player allows only the approximate location. */
-  knowsPlaceRoughly: false,
+  allowsOnlyCoarseLocation: false,
   locationSwitchedOn: true,
   paymentApps: [] as string[],
 

@@ -45,7 +45,7 @@ function openStore(prefix: string): TextStore {
 }
 
 /** Returns null instead of failing, for saved values that the app can do without. */
-export async function attempt<Result>(work: () => Promise<Result>): Promise<Result | null> {
+export async function nullOnFailure<Result>(work: () => Promise<Result>): Promise<Result | null> {
   try {
     return await work();
   } catch {

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 
 /**
  * Creates an object that holds state outside React components. `get` always returns the current state,
- * also in callbacks that run long after rendering. Components read it with `useHeld`.
+ * also in callbacks that run long after rendering. Components read it with `useStateHolder`.
  */
 export function createStateHolder<State extends object>(initial: State) {
   let state = initial;
@@ -35,12 +35,12 @@ export type StateHolder<State extends object> = ReturnType<typeof createStateHol
  * Returns the current state and renders the component again after each change. With `pick` it returns a
  * part of the state, and renders again only if that part has changed.
  */
-export function useHeld<State extends object>(holder: StateHolder<State>): State;
-export function useHeld<State extends object, Part>(
+export function useStateHolder<State extends object>(holder: StateHolder<State>): State;
+export function useStateHolder<State extends object, Part>(
   holder: StateHolder<State>,
   pick: (state: State) => Part,
 ): Part;
-export function useHeld<State extends object>(
+export function useStateHolder<State extends object>(
   { get, subscribe }: StateHolder<State>,
   pick: (state: State) => unknown = (state) => state,
 ) {

@@ -2,7 +2,7 @@ import { strFromU8, unzipSync } from 'fflate';
 import { expo } from '../../app.json';
 import { openAlert } from '../dialogs/overlays';
 import { files } from '../files/files';
-import { markInstalled } from '../links/phoneApps';
+import { markInstalled } from '../links/simulatedApps';
 import { fakeDevice } from '../phone/fakeDevice';
 import { restartApp } from '../phone/restart';
 import { INSTALLER_ERROR } from './installerErrors';

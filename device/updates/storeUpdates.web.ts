@@ -1,6 +1,6 @@
 import { expo } from '../../app.json';
 import { openAlert } from '../dialogs/overlays';
-import { markInstalled } from '../links/phoneApps';
+import { markInstalled } from '../links/simulatedApps';
 import { restartApp } from '../phone/restart';
 import { pageStore } from '../store/pageStore';
 import { createEventChannel } from '../tools/eventChannel';

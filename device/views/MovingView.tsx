@@ -1,14 +1,14 @@
 import Animated from 'react-native-reanimated';
-import type { MovingViewProps } from './movement';
+import type { MovingViewProps } from './viewAnimation';
 
 /**
  * View with an animation that starts when the view appears. The platform runs the animation without
  * JavaScript, so there can be many at once.
  */
 export function MovingView({ movement, style, ...rest }: MovingViewProps) {
-  const { moments, duration, easing, isEndless } = movement;
+  const { keyframes, duration, easing, isEndless } = movement;
   const running = {
-    animationName: moments,
+    animationName: keyframes,
     animationDuration: duration,
     animationTimingFunction: easing,
     animationIterationCount: isEndless ? ('infinite' as const) : 1,

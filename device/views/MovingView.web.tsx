@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { MovingViewProps, ViewAnimation, ViewKeyframe } from './movement';
+import type { MovingViewProps, ViewAnimation, ViewKeyframe } from './viewAnimation';
 
 const toCssKeyframe = ({ transform, ...otherStyles }: ViewKeyframe) => ({
   ...otherStyles,
@@ -11,10 +11,10 @@ const toCssKeyframe = ({ transform, ...otherStyles }: ViewKeyframe) => ({
 });
 
 /** Returns a CSS animation, so that the first screens don't need to load the animation library. */
-function runningStyle({ moments, duration, easing, isEndless }: ViewAnimation) {
+function runningStyle({ keyframes, duration, easing, isEndless }: ViewAnimation) {
   const running: object = {
     animationKeyframes: Object.fromEntries(
-      Object.entries(moments).map(([part, moment]) => [part, toCssKeyframe(moment)]),
+      Object.entries(keyframes).map(([part, moment]) => [part, toCssKeyframe(moment)]),
     ),
     animationDuration: `${duration}ms`,
     animationTimingFunction: easing,

@@ -1,7 +1,7 @@
 /** Colours of the whole app by purpose. Colours that only one component needs are defined there. */
 export const PALETTE = {
   /** Background of all screens. Also dark text on gold and on the light cards of leagues. */
-  ground: '#170C29',
+  background: '#170C29',
   panel: '#24143C',
   /** Start of a panel's gradient, and panels inside panels. */
   panelLight: '#372454',

@@ -1,15 +1,23 @@
+/**
+ * Starts, ends and interrupts the app as Android does. The app runs within Jest, with all its JavaScript code;
+ * `nativeMocks` replaces the phone's native modules.
+ */
+
+import { emitNativeEvent } from './nativeMocks/emitNativeEvent';
 import { expoModules } from './nativeMocks/expoModules';
 import { setOnline } from './nativeMocks/network';
 import { phone } from './nativeMocks/phone';
 import { beginProcess, endProcess, pause, setInFront } from './nativeMocks/process';
-import { tellApp } from './nativeMocks/tellApp';
 import './nativeMocks/setup';
 
-/** What the phone's `MainActivity` starts. */
+/** Name of the component that Android's `MainActivity` starts. */
 const COMPONENT = 'boardGame';
 
-/** The library by which tests see the app; it comes anew with each start, as all that both share. */
-export const testing = () =>
+/**
+ * Returns the Testing Library of the running app. Each start of the app loads all modules again, and both must
+ * use the same ones.
+ */
+export const testingLibrary = () =>
   require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native/pure');
 
 export function startApp(): void {
@@ -32,19 +40,19 @@ function buildScreen(): void {
 }
 
 /**
- * The code lives on, as when the player has changed the size of the phone's texts meanwhile.
- * `MainActivity` forgets the link then.
+ * Recreates the screen while the code keeps running, as Android does after a change of the text size.
+ * `MainActivity` clears the link then.
  */
 export function rebuildScreen(): void {
   phone.link = null;
-  testing().screen.unmount();
+  testingLibrary().screen.unmount();
   buildScreen();
 }
 
-/** As the system does it when it needs the memory: without a word to the app. */
+/** Ends the app without notice, as Android does when it needs memory. */
 export const killApp = endProcess;
 
-/** At the app's own wish; whatever had started it is still there. */
+/** Restarts the app at its own request. The link or message that started it is still set. */
 async function restartCode(): Promise<void> {
   killApp();
   await pause(0);
@@ -52,23 +60,25 @@ async function restartCode(): Promise<void> {
   runCode();
 }
 
-/** Another app comes to the front. */
+/** Sends the app to the background. */
 export function leaveApp(): void {
-  tellApp('appStateDidChange', { app_state: 'background' });
+  emitNativeEvent('appStateDidChange', { app_state: 'background' });
   setInFront(false);
 }
 
 export function returnToApp(): void {
   setInFront(true);
-  tellApp('appStateDidChange', { app_state: 'active' });
+  emitNativeEvent('appStateDidChange', { app_state: 'active' });
 }
 
 export const loseConnection = () => setOnline(false);
-export const findConnection = () => setOnline(true);
+export const restoreConnection = () => setOnline(true);
 
-/** The phone's own button. A window above the app hears of it first, and alone. */
+/** Presses the phone's back button. If a modal window is open, only the topmost one gets the event. */
 export async function pressBack(): Promise<void> {
-  const { act, screen } = testing();
-  const window = screen.UNSAFE_root.findAll(({ type }) => String(type) === 'Modal').at(-1);
-  await act(async () => (window ? window.props.onRequestClose() : tellApp('hardwareBackPress')));
+  const { act, screen } = testingLibrary();
+  const modal = screen.UNSAFE_root.findAll(({ type }) => String(type) === 'Modal').at(-1);
+  await act(async () =>
+    modal ? modal.props.onRequestClose() : emitNativeEvent('hardwareBackPress'),
+  );
 }

@@ -1,25 +1,26 @@
-// A process of its own: beside the phone's app it would find the phone's modules in place of Node's.
+// Runs the backend in a separate process, because within the test its imports would resolve to the phone's
+// modules. The test sends control commands as messages, and gets the replies with the same id.
 import { openBackend } from '../openBackend';
 
-export interface Question {
+export interface ControlRequest {
   id: number;
   name: string;
   options?: object;
 }
 
-export type Answer = { id: number; value?: unknown; error?: string };
+export type ControlReply = { id: number; value?: unknown; error?: string };
 
-const tell = (message: string | Answer) => process.send?.(message);
+const sendToTest = (message: string | ControlReply) => process.send?.(message);
 
 openBackend({ port: 0, web: 'public' }).then(({ backend, control }) => {
-  process.on('message', async ({ id, name, options }: Question) => {
+  process.on('message', async ({ id, name, options }: ControlRequest) => {
     const answer = control(name, options).then(
       (value) => ({ value }),
       ({ message }: Error) => ({ error: message }),
     );
-    tell({ id, ...(await answer) });
+    sendToTest({ id, ...(await answer) });
   });
-  tell(backend.url);
+  sendToTest(backend.url);
 });
-// No test, no backend.
+// Exits when the test ends, even if it was killed.
 process.on('disconnect', () => process.exit());

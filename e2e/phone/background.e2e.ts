@@ -1,18 +1,21 @@
-import { playQuickly, playToTheEnd, tapOnce } from './game';
+import { makeGamesShort, playToTheEnd, rollOrMove } from './game';
 import {
   leaveApp,
   phoneTest,
+  preparePhone,
   press,
   rebuildScreen,
   returnToApp,
   see,
-  settle,
   startApp,
 } from './phoneTest';
 
 const framework = (): typeof import('react-native') => require('react-native');
 
-/** As where a mobile network forgets a phone that sleeps: the sockets stay open, and nothing comes. */
+/**
+ * Stops all events of open WebSockets. That happens when a mobile network drops the connections of a sleeping
+ * phone: the app believes that they are still open.
+ */
 function silenceSockets(): void {
   for (const event of ['Open', 'Message', 'Closed', 'Failed']) {
     framework().DeviceEventEmitter.removeAllListeners(`websocket${event}`);
@@ -20,17 +23,17 @@ function silenceSockets(): void {
 }
 
 phoneTest(
-  'whoever comes back plays at once, over lines that have fallen silent',
+  'a player who returns to the app can play at once, although its sockets no longer respond',
   async (environment) => {
-    await playQuickly(environment, 2);
-    await settle(environment, '9000000341');
+    await makeGamesShort(environment, 2);
+    await preparePhone(environment, '9000000341');
     startApp();
     await see('Play for ₹10');
     leaveApp();
     silenceSockets();
     returnToApp();
     await press('Play for ₹10');
-    await tapOnce();
+    await rollOrMove();
 
     leaveApp();
     silenceSockets();

@@ -1,33 +1,33 @@
-import { awaitTurn, playQuickly, playToTheEnd, tapOnce } from './game';
+import { awaitTurn, makeGamesShort, playToTheEnd, rollOrMove } from './game';
 import {
-  findConnection,
   killApp,
   leaveApp,
   loseConnection,
   phoneTest,
+  preparePhone,
   press,
+  restoreConnection,
   returnToApp,
   see,
-  settle,
   startApp,
 } from './phoneTest';
 
 phoneTest(
-  'a game outlives the app, a lost connection and a look at another app',
+  'a game continues after the app was killed, offline or in the background',
   async (environment) => {
-    await playQuickly(environment, 3);
-    await settle(environment, '9000000321');
+    await makeGamesShort(environment, 3);
+    await preparePhone(environment, '9000000321');
     startApp();
     await press('Play for ₹10');
-    await tapOnce();
+    await rollOrMove();
     killApp();
 
     startApp();
     await awaitTurn();
     loseConnection();
     await see(/internet/i);
-    findConnection();
-    await tapOnce();
+    restoreConnection();
+    await rollOrMove();
 
     leaveApp();
     returnToApp();

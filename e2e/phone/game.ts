@@ -1,21 +1,28 @@
 import { find, type PhoneTestEnvironment, touch } from './phoneTest';
 
+/** Labels of the dice and of pawns that can move. */
 const TAPS = ['Roll the dice', /^Move /];
 
-/** Games of so many turns each, at once against a computer; the result follows the last turn. */
-export async function playQuickly({ control }: PhoneTestEnvironment, turns: number): Promise<void> {
+/**
+ * Makes all following games short: a computer player joins at once, and the result appears right after this
+ * number of turns.
+ */
+export async function makeGamesShort(
+  { control }: PhoneTestEnvironment,
+  turns: number,
+): Promise<void> {
   const rules = { mode: 'turns', turns, endsPlainly: true };
   await control('matchmaking', { shortest: 300, computersAfter: 300, rules });
   await control('tableTimes', { countdown: 500, longCountdown: 500, reveal: 100, noMove: 300 });
 }
 
-/** The player is at the table and has the turn. */
+/** Waits until the player can roll or move, and returns the element to tap. */
 export const awaitTurn = () => find(...TAPS);
 
-/** Rolls or moves. */
-export const tapOnce = async (): Promise<void> => touch(await awaitTurn());
+/** Rolls the dice or moves a pawn, whichever is next. */
+export const rollOrMove = async (): Promise<void> => touch(await awaitTurn());
 
-/** Rolls and moves, one tap at a time, until the result shows. */
+/** Rolls and moves until the game's result appears. */
 export async function playToTheEnd(): Promise<void> {
   while (true) {
     const next = await find('Score', ...TAPS);

@@ -1,6 +1,7 @@
 import { phoneTest, startApp } from './phoneTest';
 
-const TABLES = [
+/** Fields of an area that contain functions which load code. */
+const FIELDS = [
   'screens',
   'dialogs',
   'lobbyDialogs',
@@ -9,13 +10,13 @@ const TABLES = [
   'inserts',
 ] as const;
 
-phoneTest('whatever opens later finds all of its code on a phone', async () => {
+phoneTest('the code of all screens, dialogs and widgets can be loaded on a phone', async () => {
   startApp();
   const { allAreas } = require('@platform/core/area') as typeof import('@platform/core/area');
-  const parts = allAreas().flatMap((area) =>
-    TABLES.flatMap((name) => Object.values(area[name] ?? {})),
+  const loaders = allAreas().flatMap((area) =>
+    FIELDS.flatMap((name) => Object.values(area[name] ?? {})),
   );
-  for (const load of parts) {
+  for (const load of loaders) {
     await load();
   }
 });

@@ -1,4 +1,4 @@
-import { awaitTurn, playQuickly } from './game';
+import { awaitTurn, makeGamesShort } from './game';
 import {
   awaitRestart,
   killApp,
@@ -6,12 +6,12 @@ import {
   type PhoneTestEnvironment,
   phone,
   phoneTest,
+  preparePhone,
   press,
   rebuildScreen,
   see,
-  settle,
   startApp,
-  untilReported,
+  waitForReports,
 } from './phoneTest';
 
 const MY_GAMES = 'raratarvine://app/mygames';
@@ -21,7 +21,7 @@ type Call = {
   args: [event: string, properties?: { capturedLink?: string; userLoggedIn?: boolean }];
 };
 
-/** How often the link has opened, which it does once the app knows who is signed in. */
+/** Returns how often the link has opened for a signed-in player, according to the analytics events. */
 async function timesOpened({ control }: PhoneTestEnvironment): Promise<number> {
   const calls = await control<Call[]>('collected', { channel: 'productAnalytics' });
   const opened = calls.filter(
@@ -33,31 +33,34 @@ async function timesOpened({ control }: PhoneTestEnvironment): Promise<number> {
   return opened.length;
 }
 
-phoneTest('what starts the app opens once, also where it restarts itself', async (environment) => {
-  await playQuickly(environment, 1);
-  await settle(environment, '9000000331');
-  phone.message = MY_GAMES;
-  startApp();
-  await see(/games played in the last 3 months/);
-  await untilReported();
-  killApp();
+phoneTest(
+  'the message or link that starts the app opens once, even if the app restarts itself',
+  async (environment) => {
+    await makeGamesShort(environment, 1);
+    await preparePhone(environment, '9000000331');
+    phone.message = MY_GAMES;
+    startApp();
+    await see(/games played in the last 3 months/);
+    await waitForReports();
+    killApp();
 
-  phone.link = LINK;
-  phone.permissions.clear();
-  phone.refused.add(PERMISSIONS.finePlace);
-  startApp();
-  await see(/games played in the last 3 months/);
-  await press('Home');
-  await press('Play for ₹10');
-  await press('ALLOW PERMISSION');
-  await press('GRANT PRECISE LOCATION ACCESS');
-  await awaitRestart(async () => {
-    await press('Go to settings');
-    phone.permissions.add(PERMISSIONS.finePlace);
-  });
-  await see('Play for ₹10');
-  rebuildScreen();
-  await press('Play for ₹10');
-  await awaitTurn();
-  expect(await timesOpened(environment)).toBe(1);
-});
+    phone.link = LINK;
+    phone.permissions.clear();
+    phone.refused.add(PERMISSIONS.preciseLocation);
+    startApp();
+    await see(/games played in the last 3 months/);
+    await press('Home');
+    await press('Play for ₹10');
+    await press('ALLOW PERMISSION');
+    await press('GRANT PRECISE LOCATION ACCESS');
+    await awaitRestart(async () => {
+      await press('Go to settings');
+      phone.permissions.add(PERMISSIONS.preciseLocation);
+    });
+    await see('Play for ₹10');
+    rebuildScreen();
+    await press('Play for ₹10');
+    await awaitTurn();
+    expect(await timesOpened(environment)).toBe(1);
+  },
+);

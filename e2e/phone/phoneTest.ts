@@ -1,7 +1,7 @@
 import type { ReactTestInstance } from 'react-test-renderer';
 import type { Control } from '../openBackend';
 import { TIMEOUT_MS } from '../timeouts';
-import { killApp, testing } from './app';
+import { killApp, testingLibrary } from './app';
 import { resetFiles } from './nativeMocks/files';
 import { PERMISSIONS } from './nativeMocks/permissions';
 import { phone, resetPhone } from './nativeMocks/phone';
@@ -9,12 +9,12 @@ import { pause } from './nativeMocks/process';
 import { openPhoneTestEnvironment, type PhoneTestEnvironment } from './testEnvironment';
 
 export {
-  findConnection,
   killApp,
   leaveApp,
   loseConnection,
   pressBack,
   rebuildScreen,
+  restoreConnection,
   returnToApp,
   startApp,
 } from './app';
@@ -22,21 +22,24 @@ export { PERMISSIONS } from './nativeMocks/permissions';
 export { phone } from './nativeMocks/phone';
 export type { PhoneTestEnvironment } from './testEnvironment';
 
-/** Milliseconds for a whole test on the slowest machine, the translation of all code included. */
-const LONGEST = 600_000;
+/** Enough for a test on the slowest machine, including the time to compile the app's code. */
+const TEST_TIMEOUT_MS = 600_000;
 
-/** A test through the app as Android gets it, with a phone and a backend of its own. */
+/**
+ * Defines a test of the whole app as it runs on Android, with a new phone and backend. The test also fails if the
+ * app reports an exception.
+ */
 export function phoneTest(
   name: string,
   run: (environment: PhoneTestEnvironment) => Promise<void>,
 ): void {
-  const goOn = async () => {
+  const runWithBackend = async () => {
     const environment = await openPhoneTestEnvironment();
     process.env.EXPO_PUBLIC_ORIGIN = environment.url;
     resetPhone();
     resetFiles();
     try {
-      // If there are any, they also tell best why the test has failed.
+      // Also checked after a failure, because an exception in the app explains it best.
       await run(environment).finally(async () =>
         expect(await exceptions(environment.control)).toEqual([]),
       );
@@ -45,21 +48,21 @@ export function phoneTest(
       environment.close();
     }
   };
-  test(name, goOn, LONGEST);
+  test(name, runWithBackend, TEST_TIMEOUT_MS);
 }
 
-/** The app gathers what it reports for a moment. */
-export const untilReported = () => pause(500);
+/** Waits until the app has sent its events to the backend. It collects them for a moment. */
+export const waitForReports = () => pause(500);
 
-/** What the app has reported that must never happen. */
+/** Returns the exceptions that the app has reported. */
 async function exceptions(control: Control): Promise<unknown[]> {
-  await untilReported();
+  await waitForReports();
   type Call = { call: string; args: unknown[] };
   const calls = await control<Call[]>('collected', { channel: 'crashReports' });
   return calls.filter(({ call }) => call === 'captureException').map(({ args }) => args);
 }
 
-async function eventually<Found>(what: string, find: () => Found | undefined): Promise<Found> {
+async function eventually<Found>(problem: string, find: () => Found | undefined): Promise<Found> {
   const end = Date.now() + TIMEOUT_MS;
   while (Date.now() < end) {
     const found = find();
@@ -68,64 +71,74 @@ async function eventually<Found>(what: string, find: () => Found | undefined): P
     }
     await pause(50);
   }
-  throw new Error(`${what}. There is: ${textsOnScreen()}`);
+  throw new Error(`${problem}. Texts on the screen: ${textsOnScreen()}`);
 }
 
 function textsOnScreen(): string {
-  const texts = named(/./).map(({ props }) => props.accessibilityLabel ?? props.children);
+  const texts = findAll(/./).map(({ props }) => props.accessibilityLabel ?? props.children);
   return texts
     .flat(3)
     .filter((text) => typeof text === 'string')
     .join(' | ');
 }
 
-/** Without the screens that lie below, what a dialog covers, and a menu that is closed. */
-function named(name: string | RegExp): ReactTestInstance[] {
-  const { screen, isHiddenFromAccessibility } = testing();
+/**
+ * Returns the elements with this label or text that the player can reach. Leaves out screens below the topmost
+ * one, elements behind a dialog, and the closed menu.
+ */
+function findAll(name: string | RegExp): ReactTestInstance[] {
+  const { screen, isHiddenFromAccessibility } = testingLibrary();
   const all = { includeHiddenElements: true };
   const found = [...screen.queryAllByLabelText(name, all), ...screen.queryAllByText(name, all)];
   const cache = new WeakMap<ReactTestInstance, boolean>();
-  for (const shown of found.flatMap(shownAround)) {
+  for (const shown of found.flatMap(animatedVisible)) {
     cache.set(shown, false);
   }
-  return found.filter((thing) => !isHiddenFromAccessibility(thing, { cache }));
+  return found.filter((element) => !isHiddenFromAccessibility(element, { cache }));
 }
 
-/** What an animation has brought to light keeps that beside its properties. */
-function shownAround(thing: ReactTestInstance | null): ReactTestInstance[] {
-  if (!thing) {
+/**
+ * Returns the element and all its parents that an animation has made visible. Reanimated stores animated
+ * properties separately, so the Testing Library considers these elements hidden.
+ */
+function animatedVisible(element: ReactTestInstance | null): ReactTestInstance[] {
+  if (!element) {
     return [];
   }
-  const { importantForAccessibility } = thing.props.jestAnimatedProps?.value ?? {};
-  return [...(importantForAccessibility === 'auto' ? [thing] : []), ...shownAround(thing.parent)];
+  const { importantForAccessibility } = element.props.jestAnimatedProps?.value ?? {};
+  return [
+    ...(importantForAccessibility === 'auto' ? [element] : []),
+    ...animatedVisible(element.parent),
+  ];
 }
 
-/** The first that is there, or comes, of any of these names. */
+/** Waits for an element with any of these labels or texts, and returns it. */
 export const find = (...names: (string | RegExp)[]) =>
-  eventually(`No "${names.join('" or "')}"`, () => names.flatMap(named)[0]);
+  eventually(`Not found: "${names.join('" or "')}"`, () => names.flatMap(findAll)[0]);
 
 export const see = async (text: string | RegExp): Promise<void> => void (await find(text));
 
-export const miss = async (text: string | RegExp): Promise<void> =>
-  void (await eventually(`"${text}" stays`, () => named(text).length === 0));
+export const waitUntilGone = async (text: string | RegExp): Promise<void> =>
+  void (await eventually(`"${text}" is still visible`, () => findAll(text).length === 0));
 
-/** With a finger, which comes down and leaves; what is disabled doesn't feel it. */
-export const touch = (thing: ReactTestInstance): Promise<void> => testing().userEvent.press(thing);
+/** Presses an element with all events of a finger. Disabled elements ignore it. */
+export const touch = (element: ReactTestInstance): Promise<void> =>
+  testingLibrary().userEvent.press(element);
 
 export const press = async (name: string | RegExp): Promise<void> => touch(await find(name));
 
 export async function type(label: string, text: string): Promise<void> {
-  testing().fireEvent.changeText(await find(label), text);
+  testingLibrary().fireEvent.changeText(await find(label), text);
 }
 
-/** Of its own accord, while the test does this. */
+/** Runs an action, and waits until it has made the app restart itself. */
 export async function awaitRestart(action: () => Promise<void>): Promise<void> {
   const { restarts } = phone;
   await action();
   await eventually('The app has not restarted', () => phone.restarts > restarts);
 }
 
-/** By a code, as somebody who has never been on this phone. */
+/** Signs in with a phone number and the code from the SMS. */
 export async function signIn({ control }: PhoneTestEnvironment, mobile: string): Promise<void> {
   await type('Mobile number', mobile);
   await press('Get Started');
@@ -134,8 +147,14 @@ export async function signIn({ control }: PhoneTestEnvironment, mobile: string):
   await see('All Battles');
 }
 
-/** Before the app starts: its player has played on this phone, and allows it to know the place. */
-export async function settle({ control }: PhoneTestEnvironment, mobile: string): Promise<void> {
+/**
+ * Prepares the phone before the app starts: the player is signed in, has read the rules, and has granted all
+ * permissions.
+ */
+export async function preparePhone(
+  { control }: PhoneTestEnvironment,
+  mobile: string,
+): Promise<void> {
   const { userId, sid } = await control<{ userId: number; sid: string }>('signIn', { mobile });
   phone.cookies.set('connect.sid', sid);
   phone.storage.set('preference:USER_ID', String(userId));

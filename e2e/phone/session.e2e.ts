@@ -1,12 +1,12 @@
 import { killApp, phoneTest, press, see, signIn, startApp } from './phoneTest';
 
 phoneTest(
-  'whoever signs in where a session has ended unheard stays signed in',
+  'a sign-in after an expired session opens the lobby with the new player’s data',
   async (environment) => {
     startApp();
     await signIn(environment, '9000000311');
     killApp();
-    // Told with this code, the app would have put that player's things away at once.
+    // With error code 401 the app would delete the previous player's data at once. Code 400 leaves it.
     const body = { status: { success: false, errors: [{ code: 400, message: 'It is over' }] } };
     await environment.control('fail', { path: 'api/user/session', status: 200, body });
 

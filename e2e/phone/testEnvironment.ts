@@ -1,7 +1,7 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { join } from 'node:path';
 import type { Control } from '../openBackend';
-import type { Answer, Question } from './backend';
+import type { ControlReply, ControlRequest } from './backend';
 
 export interface PhoneTestEnvironment {
   url: string;
@@ -9,29 +9,30 @@ export interface PhoneTestEnvironment {
   close(): void;
 }
 
-/** A backend for one test. */
+/** Starts a backend for one test. */
 export async function openPhoneTestEnvironment(): Promise<PhoneTestEnvironment> {
   const child = fork(join(__dirname, 'backend.ts'), { execArgv: ['--import', 'tsx'] });
   const url = await new Promise<string>((done, fail) => {
     child.once('message', (message) => done(String(message)));
-    child.once('exit', () => fail(new Error('The backend has not started')));
+    child.once('exit', () => fail(new Error('The backend exited before it was ready')));
   });
-  return { url, control: askBy(child), close: () => child.kill() };
+  return { url, control: controlOf(child), close: () => child.kill() };
 }
 
-function askBy(child: ChildProcess): Control {
-  let last = 0;
+/** Returns a function that runs control commands in the backend's process. */
+function controlOf(child: ChildProcess): Control {
+  let lastId = 0;
   return <T>(name: string, options?: object) =>
     new Promise<T>((done, fail) => {
-      last += 1;
-      const question: Question = { id: last, name, options };
-      const hear = ({ id, value, error }: Answer) => {
+      lastId += 1;
+      const question: ControlRequest = { id: lastId, name, options };
+      const handleReply = ({ id, value, error }: ControlReply) => {
         if (id === question.id) {
-          child.off('message', hear);
+          child.off('message', handleReply);
           error ? fail(new Error(error)) : done(value as T);
         }
       };
-      child.on('message', hear);
+      child.on('message', handleReply);
       child.send(question);
     });
 }

@@ -28,4 +28,4 @@ const store = {
 
 export const keyValueStore = store;
 export const preferenceStore = store;
-export const attempt = <Result>(work: () => Promise<Result>) => work();
+export const nullOnFailure = <Result>(work: () => Promise<Result>) => work();

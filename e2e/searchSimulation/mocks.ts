@@ -42,6 +42,6 @@ jest.mock('@app/ui/Image', () => ({ Image: mockNothing }));
 jest.mock('@app/ui/FixedWidthDigits', () => ({ FixedWidthDigits: mockNothing }));
 jest.mock('@app/ui/ModalView', () => ({ ModalView: mockLayer }));
 jest.mock('@app/ui/dialogs/ModalLayer', () => ({ ModalLayer: mockLayer }));
-jest.mock('@platform/ui/Lacquer', () => ({ Lacquer: mockNothing }));
+jest.mock('@platform/ui/ButtonBackground', () => ({ ButtonBackground: mockNothing }));
 jest.mock('@app/ui/Text', () => ({ Text: 'Text' }));
 jest.mock('@app/ui/TouchableView', () => ({ TouchableView: 'Touchable' }));

@@ -13,13 +13,13 @@ import {
 } from './constants';
 import type { EventHandlerConfig } from './EventHandler';
 import { switchToStage } from './endpoints';
-import { eventHandler, onError } from './log';
-import { session } from './session';
 import {
   addHeadersInterceptor,
   addNetworkCheckInterceptor,
   addPerformanceInterceptors,
-} from './steps';
+} from './interceptors';
+import { eventHandler, onError } from './log';
+import { session } from './session';
 import { DEFAULT_CONTEXT, NO_USER, type UserData } from './theme/context';
 import type { Theme } from './theme/theme';
 import { brandThemes } from './theme/themes';

@@ -1,9 +1,9 @@
 import { createEventChannel } from '@device/tools/eventChannel';
 import { ErrorType } from './constants';
+import type { MetricsRecord } from './interceptors';
 import { LogRing } from './LogRing';
 import { isLogRequest, logError, sendLogs } from './logApi';
 import type { PlainError } from './parseError';
-import type { MetricsRecord } from './steps';
 
 export interface EventHandlerConfig {
   /** Number of pending records that starts an upload. */

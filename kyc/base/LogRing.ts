@@ -1,4 +1,4 @@
-import { attempt, keyValueStore } from '@device/store/storage';
+import { keyValueStore, nullOnFailure } from '@device/store/storage';
 import { uuid } from '@device/tools/uuid';
 
 const SIZE = 30;
@@ -30,7 +30,9 @@ export class LogRing {
 
   /** Restores the positions that were saved when the app last ran. */
   async open(): Promise<void> {
-    const stored = await attempt(() => keyValueStore.getMany([this.#backKey, this.#currentKey]));
+    const stored = await nullOnFailure(() =>
+      keyValueStore.getMany([this.#backKey, this.#currentKey]),
+    );
     const [oldest = 0, next = 0] = (stored ?? []).map(([, text]) => Number(text) || 0);
     this.#oldest = oldest;
     this.#next = next < oldest ? next + SIZE : next;
@@ -76,7 +78,7 @@ export class LogRing {
 
   /** Saves the record and both positions in one write, so that they always fit together. */
   #keep(...record: [slot: string, text: string][]): void {
-    void attempt(() =>
+    void nullOnFailure(() =>
       keyValueStore.setMany([
         ...record,
         [this.#backKey, String(this.#oldest % SIZE)],

@@ -119,11 +119,11 @@ export function addAuthInterceptor(
 ): () => void {
   return client.install({
     // After a sign-out, a repeated request would carry the next user's token.
-    follow: () => session.createCurrentCheck(),
+    createRelevanceCheck: () => session.createCurrentCheck(),
     prepare({ headers }) {
       headers[TOKEN_HEADER] = accessToken;
     },
-    async mend({ data }, { headers }) {
+    async resolveRefusal({ data }, { headers }) {
       const code = data?.status?.code;
       if (code === GatewayError.JWTTokenExpired) {
         await renewOnce(headers[TOKEN_HEADER] ?? '');
@@ -141,7 +141,7 @@ export function addAuthInterceptor(
 /** Calls `onEnd` if the server refuses the client token because the app's session has ended. */
 export function addSessionInterceptor(client: ApiClient, onEnd: () => void): () => void {
   return client.install({
-    conclude({ headers }, reply) {
+    onFinished({ headers }, reply) {
       // Ignore late replies to requests of the previous user.
       const isCurrent =
         headers[CLIENT_TOKEN_HEADER] === holder.clientToken ||

@@ -36,16 +36,16 @@ interface Step {
    * Called once per request. The function that it returns tells whether the sender still needs the
    * result. If not, the request isn't repeated, and its promise never settles.
    */
-  follow?(): () => boolean;
+  createRelevanceCheck?(): () => boolean;
   /** Called before each attempt. The step that was installed last runs first. */
   prepare?(request: OutgoingRequest): void | Promise<void>;
   /** Called after the last attempt, with the server's reply or refusal if there was one. */
-  conclude?(request: OutgoingRequest, reply?: AxiosResponse): void;
+  onFinished?(request: OutgoingRequest, reply?: AxiosResponse): void;
   /**
    * Called for a refusal. Returns whether its reason has been removed, so that the request can be
    * sent again.
    */
-  mend?(refusal: AxiosResponse, request: OutgoingRequest): Promise<boolean>;
+  resolveRefusal?(refusal: AxiosResponse, request: OutgoingRequest): Promise<boolean>;
   /** Converts an error for the caller. May return it unchanged. */
   explain?(failure: unknown): unknown;
 }
@@ -109,7 +109,7 @@ export function createApiClient(
     const { request, reply, failure } = await sendWithRetries<Body>(options, shouldContinue);
     const refusal = isAxiosError(failure) ? failure.response : undefined;
     for (const step of steps) {
-      step.conclude?.(request, reply ?? refusal);
+      step.onFinished?.(request, reply ?? refusal);
     }
     if (reply) {
       return reply;
@@ -123,7 +123,7 @@ export function createApiClient(
   async function mend(refusal: AxiosResponse, request: OutgoingRequest, cause: unknown) {
     try {
       for (const step of steps) {
-        if (await step.mend?.(refusal, request)) {
+        if (await step.resolveRefusal?.(refusal, request)) {
           return true;
         }
       }
@@ -142,7 +142,7 @@ export function createApiClient(
       };
     },
     request(options) {
-      const checks = steps.flatMap((step) => step.follow?.() ?? []);
+      const checks = steps.flatMap((step) => step.createRelevanceCheck?.() ?? []);
       const shouldContinue = () => checks.every((check) => check());
       return whileNeeded(send(options, shouldContinue), shouldContinue);
     },

@@ -1,4 +1,4 @@
-import { attempt, keyValueStore } from '@device/store/storage';
+import { keyValueStore, nullOnFailure } from '@device/store/storage';
 import { readJson } from '@device/tools/readJson';
 import { api } from './api';
 import { ErrorType, EVENT_CONSTANTS } from './constants';
@@ -83,7 +83,7 @@ const keyOf = ({ configName, sdk }: Source) => `${configName}@${sdk}`;
 
 /** Returns the copy on the device, or undefined if there is none or it is damaged. */
 async function readStored<Details>(source: Source): Promise<ConfigRecord<Details> | undefined> {
-  const text = await attempt(() => keyValueStore.get(keyOf(source)));
+  const text = await nullOnFailure(() => keyValueStore.get(keyOf(source)));
   try {
     const record = readJson<ConfigRecord<Details>>(text ?? 'null');
     return record?.configDetails ? record : undefined;

@@ -5,21 +5,21 @@ import { type ApiClient, createApiClient } from '@kyc/base/apiClient';
 import { Bootstrap as BaseBootstrap, type BaseInitProps } from '@kyc/base/Bootstrap';
 import { Env, ErrorType } from '@kyc/base/constants';
 import { EventHandler, type EventHandlerConfig } from '@kyc/base/EventHandler';
-import { onError as reportToBaseLog } from '@kyc/base/log';
-import { parseError } from '@kyc/base/parseError';
-import { session } from '@kyc/base/session';
 import {
   addHeadersInterceptor,
   addNetworkCheckInterceptor,
   addPerformanceInterceptors,
-} from '@kyc/base/steps';
+} from '@kyc/base/interceptors';
+import { onError as reportToBaseLog } from '@kyc/base/log';
+import { parseError } from '@kyc/base/parseError';
+import { session } from '@kyc/base/session';
 import { DEFAULT_CONTEXT as BASE_CONTEXT } from '@kyc/base/theme/context';
-import { check, kindOf, uiConfigOf } from './check';
 import {
   COMPLIANCE_SDK_BASE_URL,
   COMPLIANCE_SDK_STAGE_BASE_URL,
   COMPLIANCE_SDK_VERSION,
 } from './constants';
+import { configurationKindOf, kycState, uiConfigOf } from './kycState';
 import { SCREENS } from './screens';
 import type { NavigationCallbacks, Workflow } from './types';
 import type { UIConfig } from './uiConfig';
@@ -144,12 +144,12 @@ export class Bootstrap {
   }
 
   static getWorkflow(): Workflow | undefined {
-    return check.get().workflow;
+    return kycState.get().workflow;
   }
 
   /** Replaces the current workflow. If it contains a UI configuration, that is applied, too. */
   static setWorkflow(workflow: Workflow): void {
-    check.update({ workflow });
+    kycState.update({ workflow });
     const { uiConfig } = workflow.workflowConfigDetails.workflowConfigDetails;
     if (uiConfig) {
       Bootstrap.setUIConfig(uiConfig);
@@ -157,13 +157,15 @@ export class Bootstrap {
   }
 
   static getUIConfig(): UIConfig {
-    return uiConfigOf(check.get());
+    return uiConfigOf(kycState.get());
   }
 
   /** Sets the configuration for the type of the current workflow, so call `setWorkflow` first. */
   static setUIConfig(config: UIConfig): void {
-    const { workflow, configurations } = check.get();
-    check.update({ configurations: { ...configurations, [kindOf(workflow)]: config } });
+    const { workflow, configurations } = kycState.get();
+    kycState.update({
+      configurations: { ...configurations, [configurationKindOf(workflow)]: config },
+    });
   }
 
   /** Adds a screen to the history. User events contain the latest two screens. */
@@ -182,15 +184,15 @@ export class Bootstrap {
   }
 
   static toggleReload(): void {
-    check.update({ reloadMainScreen: check.get().reloadMainScreen + 1 });
+    kycState.update({ reloadMainScreen: kycState.get().reloadMainScreen + 1 });
   }
 
   static setAddressErrorMsg(addressErrorMsg: string): void {
-    check.update({ addressErrorMsg });
+    kycState.update({ addressErrorMsg });
   }
 
   static getAddressErrorMsg(): string {
-    return check.get().addressErrorMsg;
+    return kycState.get().addressErrorMsg;
   }
 
   static clearAddressErrorMsg(): void {

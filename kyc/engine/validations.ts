@@ -1,5 +1,5 @@
-import { check } from './check';
 import { checkIfDobIsMinor, convertYYYYMMDDToDate } from './dates';
+import { kycState } from './kycState';
 import type { NumberedDocument } from './uiConfig';
 
 /**
@@ -16,7 +16,7 @@ export function regexMatch(value: string, pattern = ''): boolean {
 
 /** Tests an input of the "verification by number" screen with its configured pattern. */
 function matchesInput(document: NumberedDocument, input: 'documentNumber' | 'dob', value: string) {
-  const { minPoa } = check.get().configurations;
+  const { minPoa } = kycState.get().configurations;
   return regexMatch(value, minPoa?.verificationScreen[document].inputs[input]?.regex);
 }
 

@@ -1,8 +1,8 @@
 import { useTheme } from '@kyc/base/theme/context';
 import { Bootstrap, type InitProps } from '@kyc/engine/Bootstrap';
-import { useUIConfig } from '@kyc/engine/check';
 import { GlobalConfigProvider } from '@kyc/engine/context';
 import { findWorkflow } from '@kyc/engine/findWorkflow';
+import { useUIConfig } from '@kyc/engine/kycState';
 import { navigate, type SdkScreen } from '@kyc/engine/sdkNavigation';
 import type { EventParameters, NavigationCallbacks } from '@kyc/engine/types';
 import { CustomModalComponent } from '@kyc/engine/ui/CustomModalComponent';

@@ -1,6 +1,6 @@
 import { Bootstrap } from '@kyc/engine/Bootstrap';
 import { act, renderHook } from '@testing-library/react-native';
-import { completeAfter, useLeadOn } from './screenHooks';
+import { completeAfter, useRunWhenFocused } from './screenHooks';
 
 let isInFront = true;
 let onFocus = () => {};
@@ -21,7 +21,7 @@ describe('opening another screen after a reply', () => {
   });
 
   test('happens at once if this screen is in front, or else when it is in front again', () => {
-    const { result } = renderHook(() => useLeadOn());
+    const { result } = renderHook(() => useRunWhenFocused());
     result.current(openScreen);
     expect(openScreen).toHaveBeenCalledTimes(1);
     isInFront = false;
@@ -33,7 +33,7 @@ describe('opening another screen after a reply', () => {
   });
 
   test('does not happen if the user has closed this screen', () => {
-    const { result, unmount } = renderHook(() => useLeadOn());
+    const { result, unmount } = renderHook(() => useRunWhenFocused());
     unmount();
     result.current(openScreen);
     expect(openScreen).not.toHaveBeenCalled();

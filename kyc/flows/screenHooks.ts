@@ -5,7 +5,7 @@ import { useCallback, useEffect, useRef } from 'react';
 /**
  * Returns a function that tells whether the component is still mounted, for use after a request.
  */
-export function useIsOpen(): () => boolean {
+export function useIsMounted(): () => boolean {
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = true;
@@ -21,9 +21,9 @@ export function useIsOpen(): () => boolean {
  * once if this screen is in front, or else when this screen is in front again. If the user has
  * closed this screen, the callback never runs.
  */
-export function useLeadOn(): (openScreen: () => void) => void {
+export function useRunWhenFocused(): (openScreen: () => void) => void {
   const navigation = useNavigation();
-  const isOpen = useIsOpen();
+  const isOpen = useIsMounted();
   const pendingCallback = useRef<() => void>(undefined);
   useFocusEffect(
     useCallback(() => {

@@ -15,7 +15,7 @@ jest.mock('@kyc/engine/trackEvent');
 jest.mock('./screenHooks', () => ({
   completeAfter: jest.fn(),
   pause: async () => {},
-  useIsOpen: () => () => true,
+  useIsMounted: () => () => true,
 }));
 
 const errorCodeMapping = { 4601: 'Taken', upiInValid: 'No such id', default: 'Try again' };

@@ -6,8 +6,8 @@ import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { getFormattedAmount } from '@platform/core/utils/format';
+import { ButtonBackground } from '@platform/ui/ButtonBackground';
 import { COLORS } from '@platform/ui/colors';
-import { Lacquer } from '@platform/ui/Lacquer';
 import { FONTS, GRADIENTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useFocusEffect } from '@react-navigation/native';
@@ -67,7 +67,7 @@ export function AddCashButton({ isFirstVariant = false }: { isFirstVariant?: boo
         onPress={onAddCashPress}
         style={styles.pill}
       >
-        <Lacquer buttonStyle={styles.pill} colors={appearance.gradient} />
+        <ButtonBackground buttonStyle={styles.pill} colors={appearance.gradient} />
         <View style={styles.texts}>
           <VXText color={appearance.color} style={styles.caption} type={appearance.captionSize}>
             {label}

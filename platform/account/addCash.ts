@@ -4,9 +4,9 @@ import { PlatformRoutes } from '@platform/core/routes';
 import { getPlatformState } from '@platform/core/store';
 import {
   EventCategory,
-  reportEngagement,
-  reportInCategory,
   sendCTEvent,
+  trackCategoryInBothServices,
+  trackEngagementInBothServices,
 } from '@platform/services/analytics/events';
 import { CLEVERTAP_ADD_CASH_SOURCE, WalletEventsCT } from './events';
 
@@ -18,12 +18,12 @@ export function onAddCashPress(): void {
 function goToAddCash(): void {
   const origin = { src: CLEVERTAP_ADD_CASH_SOURCE.WALLET, from_screen: currentRoute() };
   const details = { userId: getPlatformState().authStore.userId, ...origin };
-  reportEngagement(EventCategory.ADD_CASH, 'ADD_CASH_INITIATED', details);
+  trackEngagementInBothServices(EventCategory.ADD_CASH, 'ADD_CASH_INITIATED', details);
   navigate(PlatformRoutes.ADD_CASH, origin);
 }
 
 /** Tracks the result of the first balance request: the balance, or nothing if it failed. */
 export function onFirstBalanceFetch(result: CallResult): void {
   const balance = { ...(dataOf(result) as object | undefined) };
-  reportInCategory(EventCategory.MY_WALLET, 'WALLET_BALANCE_ON_APP_LOAD', balance);
+  trackCategoryInBothServices(EventCategory.MY_WALLET, 'WALLET_BALANCE_ON_APP_LOAD', balance);
 }

@@ -9,8 +9,8 @@ import {
   type updateProfileDataAction,
 } from '@platform/core/actions/profile';
 import { type CallResult, dataOf, type Envelope, isAccepted } from '@platform/core/reply';
-import { pauseAfter } from '@platform/core/utils/pauses';
-import { latest, oneByOne, runCallback, wait } from '@platform/core/workers/steps';
+import { backoffDelay } from '@platform/core/utils/backoffDelay';
+import { callAsync, runCallback, runInOrder, runLatest } from '@platform/core/workers/sagaHelpers';
 import { call, delay, put, race, take } from 'redux-saga/effects';
 import {
   addGoogleMail,
@@ -39,7 +39,7 @@ function createFetchWorker<Data>(
   toResult: (data: Data) => ProfileResult,
 ) {
   return function* ({ callback }: Request): Generator {
-    const result = yield* wait(request);
+    const result = yield* callAsync(request);
     const data = dataOf(result);
     if (data) {
       yield save(toResult(data));
@@ -68,12 +68,12 @@ const fetchHamburgerProfileData = createFetchWorker(getHamburgerProfileData, (re
  * the screen. Calls the callback once, with the first result, before the store changes.
  */
 function* fetchWalletBalance({ callback }: Request): Generator {
-  let result = yield* wait(getWalletBalance);
+  let result = yield* callAsync(getWalletBalance);
   runCallback(callback, result);
   let balance = dataOf(result);
   for (let failures = 1; !balance; failures += 1) {
-    yield delay(pauseAfter(failures));
-    result = yield* wait(getWalletBalance);
+    yield delay(backoffDelay(failures));
+    result = yield* callAsync(getWalletBalance);
     balance = dataOf(result);
   }
   yield save({ type: ActionTypes.FETCH_CURRENT_BALANCE_SUCCESS, balance });
@@ -91,7 +91,7 @@ function* updateProfileData({
   requestData,
   callback,
 }: ReturnType<typeof updateProfileDataAction>): Generator {
-  const result = yield* wait(() => updateProfile(requestData));
+  const result = yield* callAsync(() => updateProfile(requestData));
   if (isAccepted(result)) {
     yield save({ type: ActionTypes.UPDATE_PROFILE_DATA_SUCCESS, response: result.body });
   }
@@ -100,7 +100,7 @@ function* updateProfileData({
 }
 
 function* addGoogleEmail(action: ReturnType<typeof addGoogleMailAction>): Generator {
-  const result = yield* wait(() => addGoogleMail(action));
+  const result = yield* callAsync(() => addGoogleMail(action));
   if (!result.success) {
     yield save({ type: ActionTypes.ADD_GOOGLE_MAIL_FAILURE });
   } else if (isAccepted(result)) {
@@ -111,12 +111,12 @@ function* addGoogleEmail(action: ReturnType<typeof addGoogleMailAction>): Genera
 }
 
 function* handleActions(): Generator {
-  yield latest(ActionTypes.FETCH_CASH_PROFILE_DATA, fetchCashProfileData);
-  yield latest(ActionTypes.FETCH_PROFILE_DATA, fetchProfileData);
-  yield latest(ActionTypes.FETCH_CURRENT_BALANCE, fetchWalletBalance);
-  yield oneByOne(ActionTypes.UPDATE_PROFILE_DATA, updateProfileData);
-  yield latest(ActionTypes.ADD_GOOGLE_MAIL, addGoogleEmail);
-  yield latest(ActionTypes.FETCH_HAMBURGER_PROFILE_DATA, fetchHamburgerProfileData);
+  yield runLatest(ActionTypes.FETCH_CASH_PROFILE_DATA, fetchCashProfileData);
+  yield runLatest(ActionTypes.FETCH_PROFILE_DATA, fetchProfileData);
+  yield runLatest(ActionTypes.FETCH_CURRENT_BALANCE, fetchWalletBalance);
+  yield runInOrder(ActionTypes.UPDATE_PROFILE_DATA, updateProfileData);
+  yield runLatest(ActionTypes.ADD_GOOGLE_MAIL, addGoogleEmail);
+  yield runLatest(ActionTypes.FETCH_HAMBURGER_PROFILE_DATA, fetchHamburgerProfileData);
 }
 
 /** Handles the profile actions. A sign-out cancels all requests, also those that are repeated. */

@@ -1,8 +1,8 @@
 import { remoteValues } from '@device/services/remoteValues';
 import { preferenceStore } from '@device/store/storage';
 import { get } from '@platform/core/http';
-import { setReporter } from '@platform/core/report';
 import { getRetryCount } from '@platform/core/retryRules';
+import { setCoreEventTracker } from '@platform/core/trackCoreEvent';
 import { getConfigAsync, initializeConfigQuorvan, setLaterDefaults } from './ConfigQuorvan';
 import { getConfig } from './remoteConfig';
 import { getSettings, getWholeSettings } from './settings';
@@ -20,7 +20,7 @@ function mockServerValues(values: object): void {
 
 beforeEach(async () => {
   await preferenceStore.clear();
-  setReporter(reporter);
+  setCoreEventTracker(reporter);
   reporter.mockClear();
 });
 

@@ -15,12 +15,12 @@ import { APP_TYPE } from '@platform/core/constants';
 import { get } from '@platform/core/http';
 import { AsyncStorageManager } from '@platform/core/preferences';
 import { KivoraPlatform } from '@platform/core/registry';
-import { report } from '@platform/core/report';
 import { setRetryRules } from '@platform/core/retryRules';
+import { trackCoreEvent } from '@platform/core/trackCoreEvent';
 import { baseUrl, getServerAppType } from '@platform/core/utils/build';
 import { RemoteConfigService } from './RemoteConfigService';
 import { type ConfigEntry, configEntries, getConfig, remoteConfigConstants } from './remoteConfig';
-import { getSettings, isRecord } from './settings';
+import { getSettings, isJsonObject } from './settings';
 
 const STORE_PREFIX = 'config_quorvan_';
 const FETCH_INTERVAL_MS = 3_600_000;
@@ -44,7 +44,7 @@ function reportFailure(
   errorMsg: unknown,
   configNames: string[],
 ): void {
-  report('CONFIG_QUORVAN', event, { errorMsg, configNames });
+  trackCoreEvent('CONFIG_QUORVAN', event, { errorMsg, configNames });
 }
 
 function errorText(error: unknown): string {
@@ -58,7 +58,7 @@ function errorText(error: unknown): string {
 function setConfigs(values: Values): void {
   for (const [name, config] of Object.entries(values)) {
     const entry = configEntries.get(name);
-    if (entry && isRecord(config)) {
+    if (entry && isJsonObject(config)) {
       configEntries.set(name, { ...entry, config });
     }
   }
@@ -172,7 +172,7 @@ async function startRemoteConfigService(interval: number, defaults: Record<strin
   try {
     await RemoteConfigService.initialize(interval, defaults);
   } catch (error) {
-    report('CONFIG_QUORVAN', ConfigQuorvanEvents.MPF_REMOTE_CONFIG_INIT_FAILURE, {
+    trackCoreEvent('CONFIG_QUORVAN', ConfigQuorvanEvents.MPF_REMOTE_CONFIG_INIT_FAILURE, {
       error: JSON.stringify(error),
     });
   }

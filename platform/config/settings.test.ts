@@ -1,4 +1,4 @@
-import { optional, overBuiltIn, settingsReader } from './settings';
+import { mergeWithDefaults, optional, settingsReader } from './settings';
 
 const builtIn = {
   title: 'Hello',
@@ -23,7 +23,7 @@ test.each([
   ],
   [{ delay: ' ', more: 1 }, { more: 1 }],
 ])('the server value %j changes only valid fields of the defaults', (sent, changes) => {
-  expect(overBuiltIn(sent, builtIn)).toEqual({ ...builtIn, ...changes });
+  expect(mergeWithDefaults(sent, builtIn)).toEqual({ ...builtIn, ...changes });
 });
 
 const hints = { runs: 3, onTurn: optional({ isShown: true, turn: { id: 1 } }) };
@@ -37,7 +37,7 @@ test.each([
     { runs: 3, onTurn: { turn: { id: 2 } } },
   ],
 ])('optional fields that are missing in %j are switched off', (sent, expected) => {
-  expect(overBuiltIn(sent, { hints })).toEqual({ hints: expected });
+  expect(mergeWithDefaults(sent, { hints })).toEqual({ hints: expected });
 });
 
 test('settingsReader returns the same object until the server value changes', () => {

@@ -5,7 +5,7 @@
  */
 import { configEntries, getConfig } from './remoteConfig';
 
-export function isRecord(value: unknown): value is Record<string, unknown> {
+export function isJsonObject(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
@@ -48,16 +48,16 @@ export function optional<Part extends object>(part: Part): AsSent<Part> | undefi
  * Returns the built-in value with the fields that the server has sent. A field of the wrong type
  * counts as missing. Fields that the built-in value doesn't have are kept as they were sent.
  */
-export function overBuiltIn<Value>(sent: unknown, builtIn: Value): Value {
+export function mergeWithDefaults<Value>(sent: unknown, builtIn: Value): Value {
   return merge(sent, builtIn, builtIn) as Value;
 }
 
 function merge(sent: unknown, builtIn: unknown, fallback: unknown): unknown {
-  if (!isRecord(builtIn)) {
+  if (!isJsonObject(builtIn)) {
     const value = typeof builtIn === 'number' ? readNumber(sent) : sent;
     return isOfKind(value, builtIn) ? value : fallback;
   }
-  if (!isRecord(sent)) {
+  if (!isJsonObject(sent)) {
     return fallback;
   }
   const known = Object.entries(builtIn).map(([name, value]) => {
@@ -79,7 +79,7 @@ export function settingsReader<Value extends object>(
   return () => {
     const sent = readSent();
     if (sent !== latest.sent) {
-      latest = { sent, settings: overBuiltIn(sent, builtIn) };
+      latest = { sent, settings: mergeWithDefaults(sent, builtIn) };
     }
     return latest.settings;
   };
@@ -99,7 +99,7 @@ const builtInOf = (name: string) => configEntries.get(name)?.builtIn ?? {};
  * it.
  */
 export const getSettings = <Value extends object>(name: string) =>
-  overBuiltIn(getConfig(name), builtInOf(name)) as Partial<Value>;
+  mergeWithDefaults(getConfig(name), builtInOf(name)) as Partial<Value>;
 
 /**
  * Like `getSettings`, but without defaults: a field that is missing or has the wrong type is

@@ -38,7 +38,7 @@ export interface Area {
    */
   links?: Readonly<Record<string, (params: Record<string, string>) => boolean | undefined>>;
   /** Clears the player's data from memory. Called at sign-out. */
-  forget?: () => void;
+  clearPlayerData?: () => void;
 }
 
 const areas: Area[] = [];
@@ -47,11 +47,11 @@ const areas: Area[] = [];
  * Registers areas. If a name is registered twice, the later entry counts. Tests and reloaded
  * modules rely on that.
  */
-export function join(...joining: Area[]): void {
+export function registerAreas(...joining: Area[]): void {
   areas.unshift(...joining);
-  for (const { forget } of joining) {
-    if (forget) {
-      playerLifetime.onEnd(forget);
+  for (const { clearPlayerData } of joining) {
+    if (clearPlayerData) {
+      playerLifetime.onEnd(clearPlayerData);
     }
   }
 }

@@ -1,4 +1,4 @@
-import { attempt, keyValueStore } from '@device/store/storage';
+import { keyValueStore, nullOnFailure } from '@device/store/storage';
 import { readJson } from '@device/tools/readJson';
 
 /**
@@ -26,11 +26,11 @@ export const CACHE = {
 } as const;
 
 export function cacheGetData(key: string): Promise<string | null> {
-  return attempt(() => keyValueStore.get(key));
+  return nullOnFailure(() => keyValueStore.get(key));
 }
 
 export function cacheGetObjectData<Value>(key: string): Promise<Value | null> {
-  return attempt(async () => readJson((await keyValueStore.get(key)) ?? 'null') ?? null);
+  return nullOnFailure(async () => readJson((await keyValueStore.get(key)) ?? 'null') ?? null);
 }
 
 /**
@@ -38,17 +38,17 @@ export function cacheGetObjectData<Value>(key: string): Promise<Value | null> {
  * fails.
  */
 export function cacheGetMultiData(keys: readonly string[]) {
-  return attempt(() => keyValueStore.getMany(keys));
+  return nullOnFailure(() => keyValueStore.getMany(keys));
 }
 
 export async function cacheStoreData(key: string, text: string): Promise<void> {
-  await attempt(() => keyValueStore.set(key, text));
+  await nullOnFailure(() => keyValueStore.set(key, text));
 }
 
 export async function cacheStoreObjectData(key: string, value: unknown): Promise<void> {
-  await attempt(() => keyValueStore.set(key, JSON.stringify(value)));
+  await nullOnFailure(() => keyValueStore.set(key, JSON.stringify(value)));
 }
 
 export async function clearAsyncStorage(): Promise<void> {
-  await attempt(() => keyValueStore.clear());
+  await nullOnFailure(() => keyValueStore.clear());
 }

@@ -1,4 +1,4 @@
-import { useOpenWindow } from '@device/dialogs/openWindows';
+import { useOpenWindow } from '@device/dialogs/openWindowCount';
 import { act, renderHook } from '@testing-library/react-native';
 import { queueDialog, queueDialogAfterGame, useOpenDialog, useQueuedDialog } from './dialogQueue';
 import { EM_UI_EVENTS, uiEventEmitter } from './eventBus';

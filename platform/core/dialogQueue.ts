@@ -9,51 +9,51 @@
  *   the player's own action can open a further dialog, which comes first.
  * - The hooks don't check whether a game is running. `queueDialog` and `queueDialogAfterGame` do.
  */
-import { openWindows } from '@device/dialogs/openWindows';
-import { createStateHolder, useHeld } from '@device/tools/stateHolder';
+import { openWindowCount } from '@device/dialogs/openWindowCount';
+import { createStateHolder, useStateHolder } from '@device/tools/stateHolder';
 import { useEffect, useState } from 'react';
 import { playerLifetime } from './lifetime';
-import { afterGame, isPlaying } from './runningGame';
+import { isPlaying, runAfterGame } from './runningGame';
 
 /** Opens the waiting items one at a time, with a pause after each. Items are dialogs or tiles. */
 class DisplayQueue {
   /** Keys of all visible items, including those that didn't wait in this queue. */
   private readonly open = new Set<object>();
   /** Functions that open the waiting items, by key. The first one is next. */
-  private readonly line = new Map<object, () => void>();
+  private readonly waiting = new Map<object, () => void>();
   private pause: ReturnType<typeof setTimeout> | undefined;
   /** Number of times that an item has opened or closed, or that the app has replaced the screen. */
   readonly changes = createStateHolder({ count: 0 });
 
   constructor(private readonly pauseMs: number) {}
 
-  isTaken(): boolean {
+  isAnyOpen(): boolean {
     return this.open.size > 0;
   }
 
-  enter(key: object): void {
+  addOpen(key: object): void {
     this.open.add(key);
     this.countChange();
   }
 
-  leave(key: object): void {
-    this.line.delete(key);
+  remove(key: object): void {
+    this.waiting.delete(key);
     if (this.open.delete(key)) {
       this.countChange();
-      this.rest();
+      this.startPause();
     }
   }
 
-  wait(key: object, openItem: () => void): void {
-    this.line.set(key, openItem);
-    this.callNext();
+  enqueue(key: object, openItem: () => void): void {
+    this.waiting.set(key, openItem);
+    this.openNext();
   }
 
-  rest(): void {
+  startPause(): void {
     clearTimeout(this.pause);
     this.pause = setTimeout(() => {
       this.pause = undefined;
-      this.callNext();
+      this.openNext();
     }, this.pauseMs);
   }
 
@@ -61,11 +61,11 @@ class DisplayQueue {
     this.changes.update({ count: this.changes.get().count + 1 });
   }
 
-  private callNext(): void {
-    const [next] = this.line;
-    if (next && !this.isTaken() && this.pause === undefined) {
+  private openNext(): void {
+    const [next] = this.waiting;
+    if (next && !this.isAnyOpen() && this.pause === undefined) {
       const [key, openItem] = next;
-      this.line.delete(key);
+      this.waiting.delete(key);
       openItem();
     }
   }
@@ -76,14 +76,14 @@ const dialogs = new DisplayQueue(500);
 /** Key for the system's alerts and all modal windows, which together count as one dialog. */
 const systemWindows = {};
 function syncSystemWindows(): void {
-  if (openWindows.get().count > 0) {
-    dialogs.enter(systemWindows);
+  if (openWindowCount.get().count > 0) {
+    dialogs.addOpen(systemWindows);
   } else {
-    dialogs.leave(systemWindows);
+    dialogs.remove(systemWindows);
   }
 }
 syncSystemWindows();
-openWindows.subscribe(syncSystemWindows);
+openWindowCount.subscribe(syncSystemWindows);
 
 /**
  * The pause is long, because a player who closes a tile probably wants to press what was below it.
@@ -94,7 +94,7 @@ const tiles = new DisplayQueue(5000);
  * Returns a number that grows each time a dialog opens or closes, or the app replaces the screen.
  * The second tap of a double tap has to be ignored then.
  */
-export const useChanges = (): number => useHeld(dialogs.changes).count;
+export const useChanges = (): number => useStateHolder(dialogs.changes).count;
 
 /**
  * Call this when the app replaces the screen or a dialog. `useChanges` then returns a higher
@@ -102,7 +102,7 @@ export const useChanges = (): number => useHeld(dialogs.changes).count;
  */
 export const countNewScreen = () => dialogs.countChange();
 
-export const isDialogOpen = () => dialogs.isTaken();
+export const isDialogOpen = () => dialogs.isAnyOpen();
 
 /**
  * Registers a dialog as open while the component is mounted, so that no queued dialog opens above
@@ -112,8 +112,8 @@ export function useOpenDialog(isOpen = true): void {
   useEffect(() => {
     if (isOpen) {
       const key = {};
-      dialogs.enter(key);
-      return () => dialogs.leave(key);
+      dialogs.addOpen(key);
+      return () => dialogs.remove(key);
     }
   }, [isOpen]);
 }
@@ -127,12 +127,12 @@ function useQueued(queue: DisplayQueue, subject: unknown): boolean {
   useEffect(() => {
     if (subject !== undefined) {
       const key = {};
-      queue.wait(key, () => {
-        queue.enter(key);
+      queue.enqueue(key, () => {
+        queue.addOpen(key);
         setShownSubject(subject);
       });
       return () => {
-        queue.leave(key);
+        queue.remove(key);
         setShownSubject(undefined);
       };
     }
@@ -160,11 +160,11 @@ export const useQueuedTile = (subject: unknown): boolean => useQueued(tiles, sub
  */
 export function queueDialog(openDialog: () => void, onGame?: () => void): void {
   const isSamePlayer = playerLifetime.createCurrentCheck();
-  dialogs.wait({}, () => {
+  dialogs.enqueue({}, () => {
     if (isSamePlayer()) {
       (isPlaying() ? onGame : openDialog)?.();
     }
-    dialogs.rest();
+    dialogs.startPause();
   });
 }
 
@@ -174,7 +174,7 @@ export function queueDialog(openDialog: () => void, onGame?: () => void): void {
  */
 export function queueDialogAfterGame(openDialog: () => void): void {
   const isSamePlayer = playerLifetime.createCurrentCheck();
-  afterGame(() => {
+  runAfterGame(() => {
     if (isSamePlayer()) {
       queueDialog(openDialog, () => queueDialogAfterGame(openDialog));
     }

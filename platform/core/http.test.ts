@@ -133,7 +133,7 @@ test.each([
   signIn('sid-1');
   mockReplies.push({ ...reply, delay: 100 }, { status: 200, data: 'file', delay: 100 });
   void get({ url: 'a' }).then(onSettled, onSettled);
-  void get({ url: 'file', ofPhone: true }).then(onSettled, onSettled);
+  void get({ url: 'file', ignoresSession: true }).then(onSettled, onSettled);
   await jest.advanceTimersByTimeAsync(50);
   signIn('sid-2');
   await jest.advanceTimersByTimeAsync(5000);

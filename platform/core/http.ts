@@ -8,7 +8,7 @@
  *   its retries.
  * - A reply belongs to the session in which the call began. If the player has signed out since
  *   then, the promise never settles: nothing after the `await` runs, not even a `finally`. So state
- *   that waits for a reply has to be reset by `playerLifetime`. Calls with `ofPhone` are exempt.
+ *   that waits for a reply has to be reset by `playerLifetime`. Calls with `ignoresSession` are exempt.
  * - Some error codes always have the same effect, such as signing the player out: see
  *   `serverReactions.ts`.
  */
@@ -19,10 +19,10 @@ import axios, { type AxiosError, type InternalAxiosRequestConfig, type ResponseT
 import axiosRetry from 'axios-retry';
 import { KivoraPlatform } from './registry';
 import { type CallResult, type Envelope, getErrorCode, getErrorMessage } from './reply';
-import { report } from './report';
 import { getRetryCount, getStatusCodesToRetry } from './retryRules';
 import { reactToFailure, reactToServerCode } from './serverReactions';
 import { getPlatformState } from './store';
+import { trackCoreEvent } from './trackCoreEvent';
 import { userAgentHeader } from './userAgent';
 import { baseUrl, getApiCallTimeout, getServerAppType } from './utils/build';
 
@@ -69,7 +69,7 @@ export interface RequestOptions {
    * The reply doesn't depend on the player, so the caller receives it even after a sign-out. By
    * default this applies to calls without cookies.
    */
-  ofPhone?: boolean;
+  ignoresSession?: boolean;
 }
 
 // Otherwise axios looks for an XSRF cookie before each request, and our servers never set one.
@@ -108,7 +108,7 @@ axiosRetry(client, {
     getStatusCodesToRetry().includes(response.status),
   retryDelay: (retryCount) => retryCount * RETRY_DELAY_TIME,
   onRetry: (retryCount, { response }, { url = '', method = '' }) => {
-    report('API_CALL', ApiCallEvents.MPF_API_RETRY, {
+    trackCoreEvent('API_CALL', ApiCallEvents.MPF_API_RETRY, {
       url,
       errorStatus: response?.status ?? 0,
       errorStatusText: response?.statusText ?? '',
@@ -126,8 +126,8 @@ type Method = 'GET' | 'POST' | 'PUT';
  */
 async function send<Body>(method: Method, options: RequestOptions): Promise<CallResult<Body>> {
   const session = currentSession();
-  const { needCredential = true, ofPhone = !needCredential } = options;
-  const isOver = () => !ofPhone && Boolean(session) && session !== currentSession();
+  const { needCredential = true, ignoresSession = !needCredential } = options;
+  const isOver = () => !ignoresSession && Boolean(session) && session !== currentSession();
   const result = await transmit<Body>(method, { ...options, isOver });
   if (isOver()) {
     return new Promise(() => {});
@@ -148,7 +148,7 @@ async function transmit<Body>(
   const timeout = timer ?? getApiCallTimeout();
   const timeoutTimer = setTimeout(() => {
     abort.abort();
-    report('API_CALL', ApiCallEvents.MPF_API_TIMEOUT, { url, timeout });
+    trackCoreEvent('API_CALL', ApiCallEvents.MPF_API_TIMEOUT, { url, timeout });
   }, timeout);
   try {
     const { status, data } = await client.request<Body>({

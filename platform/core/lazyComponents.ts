@@ -3,7 +3,7 @@
  * this takes a request, which may fail, so it is retried.
  */
 import { type ComponentType, useEffect, useState } from 'react';
-import { pauseAfter } from './utils/pauses';
+import { backoffDelay } from './utils/backoffDelay';
 
 /** Loads the module of a component, such as `() => import('./HelpDialog')`. */
 export type LazyComponent<Props = object> = () => Promise<{ default: ComponentType<Props> }>;
@@ -12,7 +12,7 @@ export type LazyComponent<Props = object> = () => Promise<{ default: ComponentTy
 export type ModuleLoader = () => Promise<{ default: unknown }>;
 
 /** Milliseconds until the next attempt. At most 8 s, because a player is waiting. */
-const retryDelay = (failures: number) => pauseAfter(failures, 1000, 8000);
+const retryDelay = (failures: number) => backoffDelay(failures, 1000, 8000);
 
 /** Loaded components by their loaders. */
 const loadedComponents = new Map<unknown, unknown>();

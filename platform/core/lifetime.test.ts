@@ -1,4 +1,4 @@
-import { join } from './area';
+import { registerAreas } from './area';
 import { playerLifetime } from './lifetime';
 
 test('resettable data is reset after all callbacks for the end, even if one of them throws', () => {
@@ -7,7 +7,7 @@ test('resettable data is reset after all callbacks for the end, even if one of t
   playerLifetime.onEnd(() => {
     throw new Error('Broken');
   });
-  join({ forget: () => namesAtEnd.push(player.name) });
+  registerAreas({ clearPlayerData: () => namesAtEnd.push(player.name) });
   for (const name of ['Asha', 'Ravi']) {
     player.name = name;
     player.friends.push('Meera');

@@ -1,4 +1,4 @@
-import { attempt, preferenceStore } from '@device/store/storage';
+import { nullOnFailure, preferenceStore } from '@device/store/storage';
 import { readJson } from '@device/tools/readJson';
 
 const PreferenceKey = {
@@ -95,16 +95,16 @@ export interface StrictBlockStatus {
  */
 export const AsyncStorageManager = {
   setSharedPrefItem: (key: string, value: unknown) =>
-    attempt(() => preferenceStore.set(key, String(value))),
+    nullOnFailure(() => preferenceStore.set(key, String(value))),
   setJSONValueSharedPrefItem: (key: string, value: unknown) =>
-    attempt(() => preferenceStore.set(key, JSON.stringify(value))),
+    nullOnFailure(() => preferenceStore.set(key, JSON.stringify(value))),
   setMultiValueSharedPrefItems: (pairs: [key: string, text: string][]) =>
     preferenceStore.setMany(pairs),
-  getFromSharedPref: (key: string) => attempt(() => preferenceStore.get(key)),
+  getFromSharedPref: (key: string) => nullOnFailure(() => preferenceStore.get(key)),
   getMultiValueFromSharedPref: (keys: readonly string[]) => preferenceStore.getMany(keys),
-  removeSharedPrefItem: (key: string) => attempt(() => preferenceStore.remove([key])),
+  removeSharedPrefItem: (key: string) => nullOnFailure(() => preferenceStore.remove([key])),
   removeMultiValueFromSharedPref: (keys: readonly string[]) =>
-    attempt(() => preferenceStore.remove(keys)),
+    nullOnFailure(() => preferenceStore.remove(keys)),
   getAllKeys: () => preferenceStore.keys(),
   clearSharedPrefItems: () => preferenceStore.clear(),
   getExtraTaxPromptDismissed: () => getFlag(PreferenceKey.EXTRA_TAX_PROMPT_DISMISSED),
@@ -128,7 +128,7 @@ async function getNumber(key: string): Promise<number> {
 
 /** Returns null if the value is missing or damaged. */
 function getRecord<Value>(key: string): Promise<Value | null> {
-  return attempt(async () => readJson((await preferenceStore.get(key)) ?? 'null') ?? null);
+  return nullOnFailure(async () => readJson((await preferenceStore.get(key)) ?? 'null') ?? null);
 }
 
 /** Typed getters and setters for the keys above. */

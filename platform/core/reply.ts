@@ -63,7 +63,7 @@ export function getErrorMessage(body: Envelope | undefined, errorText?: string):
 }
 
 /** Returns the text that tells the player why a request didn't work. */
-export function reasonOf(result: CallResult): string {
+export function failureTextOf(result: CallResult): string {
   return result.success ? getErrorMessage(result.body) : result.errorMessage;
 }
 

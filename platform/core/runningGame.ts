@@ -28,7 +28,7 @@ export function useIsPlaying(): boolean {
  * Calls `work` at once or, if the player is searching or playing, when that screen closes. The
  * returned function cancels this.
  */
-export function afterGame(work: () => void): () => void {
+export function runAfterGame(work: () => void): () => void {
   if (!isPlaying()) {
     work();
     return () => {};

@@ -22,7 +22,7 @@ export const kyc: Area = {
     },
   },
   widgets: { kycStart: () => import('./KycStart') },
-  forget() {
+  clearPlayerData() {
     cancelKycSearch();
     // The dialog may contain a document number that the player has typed.
     if (getPlatformState().dialog.type === PlatformModalType.OSTRA_KYC_MODAL) {

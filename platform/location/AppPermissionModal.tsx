@@ -1,9 +1,9 @@
 import { ModalWindow } from '@device/dialogs/ModalWindow';
-import { useHeld } from '@device/tools/stateHolder';
+import { useStateHolder } from '@device/tools/stateHolder';
 import { textsOf } from '@platform/config/languages';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { useEffect, useState } from 'react';
-import type { HandOff } from './addressHandOff';
+import type { AddressCheckOptions } from './addressCheck';
 import { MODAL_STATE, modalPermissionStates, type PermissionState } from './dialogStates';
 import { LocationPermanentlyDeniedView } from './LocationPermanentlyDeniedView';
 import { LocationSheet } from './LocationSheet';
@@ -13,7 +13,7 @@ import { VerificationLoader } from './VerificationLoader';
 
 const text = textsOf('appPermission');
 
-interface Props extends HandOff {
+interface Props extends AddressCheckOptions {
   /** An earlier check has found that the location is restricted. Shows that without a new check. */
   restrictedLocation?: boolean;
   hasCrossButton: boolean;
@@ -36,7 +36,7 @@ export function AppPermissionModal({
   ...options
 }: Props) {
   const [flow] = useState(() => createPermissionFlow({ ...options, restrictedLocation }));
-  const { view, isBusy, isRestricted, isHidden, isOpen } = useHeld(flow.state);
+  const { view, isBusy, isRestricted, isHidden, isOpen } = useStateHolder(flow.state);
 
   useEffect(() => {
     if (!restrictedLocation) {

@@ -4,7 +4,7 @@ import type { DialogProps } from '@platform/core/area';
 import { getNavigation } from '@platform/core/navigation';
 import { normalize } from '@platform/core/screen';
 import { getPlatformState } from '@platform/core/store';
-import { EventCategory, reportInCategory } from '@platform/services/analytics/events';
+import { EventCategory, trackCategoryInBothServices } from '@platform/services/analytics/events';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { COLORS } from '@platform/ui/colors';
 import { platformImages } from '@platform/ui/images';
@@ -24,7 +24,9 @@ declare module '@platform/core/actions/dialog' {
 export default function BannedAddressDocModal({ onClose }: DialogProps<'BANNED_ADDRESS_DOCUMENT'>) {
   const [address] = useState(() => getPlatformState().authStore.address ?? {});
   useEffect(() => {
-    reportInCategory(EventCategory.ADDRESS, 'ADDRESS_VERIFICATION_BANNED_POPUP', { ...address });
+    trackCategoryInBothServices(EventCategory.ADDRESS, 'ADDRESS_VERIFICATION_BANNED_POPUP', {
+      ...address,
+    });
   }, [address]);
 
   function leave(): void {

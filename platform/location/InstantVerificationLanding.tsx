@@ -6,7 +6,7 @@ import { addressRoutes } from '@platform/core/routes';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
 import { stringFormatting } from '@platform/core/utils/text';
-import { EventCategory, reportEngagement } from '@platform/services/analytics/events';
+import { EventCategory, trackEngagementInBothServices } from '@platform/services/analytics/events';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { CustomModal } from '@platform/ui/CustomModal';
 import { platformImages } from '@platform/ui/images';
@@ -36,7 +36,7 @@ export function isRewardUser(userId: string, percentage?: number): boolean {
 }
 
 function trackPopup(event: 'POPUP_VIEW' | 'POPUP_CLICKED', details: object): void {
-  reportEngagement(EventCategory.ADDRESS, `GOOGLE_FLOW_${event}`, { ...details });
+  trackEngagementInBothServices(EventCategory.ADDRESS, `GOOGLE_FLOW_${event}`, { ...details });
 }
 
 /** Invites a player without a known address to verify it, and lists the benefits. */

@@ -4,9 +4,13 @@ import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { AppPermissionModal } from './AppPermissionModal';
-import { exitAlert, handleAddressNavigation } from './addressHandOff';
+import { exitAlert, handleAddressNavigation } from './addressCheck';
+import {
+  LOCATION_CHECK_SRC,
+  type LocationCallback,
+  type LocationCheckSource,
+} from './locationEvents';
 import { getLastKnownLocationDetails, type StoredLocation } from './storedLocation';
-import { LOCATION_CHECK_SRC, type LocationCallback, type LocationCheckSource } from './vocabulary';
 
 const DAY_MS = 86_400_000;
 

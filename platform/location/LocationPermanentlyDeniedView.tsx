@@ -7,8 +7,8 @@ import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useEffect, useRef } from 'react';
 import { Image, Keyboard, StyleSheet, View } from 'react-native';
+import { trackLocation } from './locationEvents';
 import { locationStyles } from './locationStyles';
-import { trackLocation } from './vocabulary';
 
 const text = textsOf('appPermission');
 

@@ -20,8 +20,8 @@ import {
   type PermissionStateName,
 } from './dialogStates';
 import { LocationSheet } from './LocationSheet';
+import { LOCATION_CHECK_SRC, type LocationCheckSource } from './locationEvents';
 import { locationStyles } from './locationStyles';
-import { LOCATION_CHECK_SRC, type LocationCheckSource } from './vocabulary';
 
 const text = textsOf('appPermission');
 const okay = textsOf('addCash')('okButton');

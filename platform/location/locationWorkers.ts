@@ -19,7 +19,7 @@ import {
 } from '@platform/core/records';
 import { dataOf, type Envelope } from '@platform/core/reply';
 import { baseUrl } from '@platform/core/utils/build';
-import { latest, runCallback, wait } from '@platform/core/workers/steps';
+import { callAsync, runCallback, runLatest } from '@platform/core/workers/sagaHelpers';
 import { put } from 'redux-saga/effects';
 
 /** The location service uses code 3 for a timeout. */
@@ -100,7 +100,7 @@ function* validateGeoLocation(request: GeolocationRequest): Generator {
   let status: number | undefined;
   try {
     const start = monotonicNow();
-    const result = yield* wait(() => apiCallForvalidateGeolocation(request));
+    const result = yield* callAsync(() => apiCallForvalidateGeolocation(request));
     const duration = elapsedSince(start);
     const location = dataOf(result);
     if (!result.success || !location) {
@@ -127,7 +127,7 @@ function* validateStateLocation(request: StateRequest): Generator {
   let status: number | undefined;
   try {
     const start = monotonicNow();
-    const result = yield* wait(() => apiCallForvalidateStatelocation(state));
+    const result = yield* callAsync(() => apiCallForvalidateStatelocation(state));
     const duration = elapsedSince(start);
     if (!result.success) {
       runCallback(onError, result.error);
@@ -150,14 +150,14 @@ function* validateStateLocation(request: StateRequest): Generator {
 }
 
 function* fetchInstantAddressData(): Generator {
-  const result = yield* wait(getInstantAddressVerificationData);
+  const result = yield* callAsync(getInstantAddressVerificationData);
   if (result.success) {
     yield put(setInstantAddressVerificationData(result.body?.addressValidationConfig));
   }
 }
 
 export function* watchLocationChecks(): Generator {
-  yield latest(actionTypes.VALIDATE_GEOLOCATION, validateGeoLocation);
-  yield latest(actionTypes.VALIDATE_STATELOCATION, validateStateLocation);
-  yield latest(actionTypes.FETCH_INSTANT_ADDRESS_VERIFICATION_DATA, fetchInstantAddressData);
+  yield runLatest(actionTypes.VALIDATE_GEOLOCATION, validateGeoLocation);
+  yield runLatest(actionTypes.VALIDATE_STATELOCATION, validateStateLocation);
+  yield runLatest(actionTypes.FETCH_INSTANT_ADDRESS_VERIFICATION_DATA, fetchInstantAddressData);
 }

@@ -30,15 +30,15 @@ import { dispatchAction } from '@platform/core/store';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { showMessageHandler, snackbarMessageLength } from '@platform/core/utils/messages';
 import { sendCTEvent } from '@platform/services/analytics/events';
-import { type HandOff, handleAddressNavigation } from './addressHandOff';
+import { type AddressCheckOptions, handleAddressNavigation } from './addressCheck';
 import { MODAL_STATE, modalPermissionStates, type PermissionStateName } from './dialogStates';
 import {
   ClevertapEvents,
   LOCATION_CHECK_SRC,
   type LocationValidationDetail,
-  reportRequest,
   trackLocation,
-} from './vocabulary';
+  trackLocationRequest,
+} from './locationEvents';
 
 interface PermissionDialogState {
   /** Text and button of the dialog. Undefined until the phone's permissions are known. */
@@ -50,7 +50,7 @@ interface PermissionDialogState {
   isOpen: boolean;
 }
 
-interface Options extends HandOff {
+interface Options extends AddressCheckOptions {
   restrictedLocation: boolean;
   /** Called if the location is valid. */
   permissionModalClosed: () => void;
@@ -101,7 +101,7 @@ export function createPermissionFlow({
       isHidden: isPaidPlaystoreFlavour() && isReady && source !== LOCATION_CHECK_SRC.START,
     });
     if (isPermitted) {
-      reportRequest(source, true);
+      trackLocationRequest(source, true);
     }
     if (isReady) {
       await locate();
@@ -132,7 +132,7 @@ export function createPermissionFlow({
     // left out if it was final.
     for (const isRefused of [fine !== 'granted', coarse === 'denied']) {
       if (isRefused) {
-        reportRequest(source, false);
+        trackLocationRequest(source, false);
         trackLocation('MPF_LOC_REQUEST_USER_INPUT', { page: source, allowed: false });
       }
     }
@@ -140,7 +140,7 @@ export function createPermissionFlow({
       update({ view: 'permissionDeniedPermanently', isBusy: false });
     }
     if (fine === 'granted') {
-      reportRequest(source, true);
+      trackLocationRequest(source, true);
       trackLocation('MPF_LOC_REQUEST_USER_INPUT', { page: source, allowed: true });
       await locate();
     }

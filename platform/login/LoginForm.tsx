@@ -7,11 +7,11 @@ import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
+import { FieldError } from './FieldError';
 import { CARET, fieldEdge, formStyles } from './formStyles';
 import type { LoginFlow } from './loginFlow';
 import type { LoginState } from './loginState';
 import { OneTapButton } from './OneTapButton';
-import { Problem } from './Problem';
 import { isValidPhoneNumber } from './phoneNumber';
 import { ReferralRow } from './ReferralRow';
 
@@ -51,7 +51,7 @@ export function LoginForm({ state, flow }: { state: LoginState; flow: LoginFlow 
           value={phoneNumber}
         />
       </View>
-      <Problem text={problem} />
+      <FieldError text={problem} />
       <GradientButtonWithLoader
         buttonLabel="Get Started"
         customButtonContainerStyle={formStyles.button}

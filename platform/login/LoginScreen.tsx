@@ -1,4 +1,4 @@
-import { useHeld } from '@device/tools/stateHolder';
+import { useStateHolder } from '@device/tools/stateHolder';
 import { KivoraPlatform } from '@platform/core/registry';
 import type { PlatformState } from '@platform/core/slices';
 import { Loader } from '@platform/ui/Loader';
@@ -12,7 +12,7 @@ import { useSignIn } from './useSignIn';
 export default function LoginScreen() {
   const signIn = useSignIn();
   const [flow] = useState(() => createLoginFlow(signIn));
-  const state = useHeld(flow.state);
+  const state = useStateHolder(flow.state);
   const invitation = useSelector(
     ({ authStore }: PlatformState) => authStore.autoAppliedReferralCode,
   );

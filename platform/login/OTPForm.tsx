@@ -4,11 +4,11 @@ import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXLinkText, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';
+import { FieldError } from './FieldError';
 import { formStyles, LINK } from './formStyles';
 import { OTPCountdownTimer } from './OTPCountdownTimer';
 import { OTPInput } from './OTPInput';
 import type { createOTPFlow, OTPState } from './otpFlow';
-import { Problem } from './Problem';
 
 interface Props {
   mobileNumber: string;
@@ -43,7 +43,7 @@ export function OTPForm({ mobileNumber, state, flow }: Props) {
         </VXLinkText>
       </VXText>
       <OTPInput code={state.code} isWrong={Boolean(state.problem)} onEnter={flow.enterCode} />
-      <Problem testID="otp-error-message" text={state.problem} />
+      <FieldError testID="otp-error-message" text={state.problem} />
       <GradientButtonWithLoader
         buttonLabel={text('verify')}
         customButtonContainerStyle={[formStyles.button, styles.button]}

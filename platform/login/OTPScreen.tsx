@@ -1,4 +1,4 @@
-import { useHeld } from '@device/tools/stateHolder';
+import { useStateHolder } from '@device/tools/stateHolder';
 import type { ScreenProps } from '@platform/core/area';
 import { useEffect, useState } from 'react';
 import type { CodeScreenParams } from './loginState';
@@ -18,7 +18,7 @@ export default function OTPScreen({ route }: ScreenProps<'OTPVerification'>) {
   const params = { ...noParams, ...route.params };
   const signIn = useSignIn();
   const [flow] = useState(() => createOTPFlow(signIn, params));
-  const state = useHeld(flow.state);
+  const state = useStateHolder(flow.state);
   useEffect(() => flow.start(), [flow]);
   return (
     <SignInFrame terms={{ accepted: true }}>

@@ -1,7 +1,7 @@
 import {
   EventCategory,
-  reportInCategory,
   type SharedEvent,
+  trackCategoryInBothServices,
 } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 
@@ -94,5 +94,5 @@ export function trackAuthenticationInBothServices(
   >,
   details: object = {},
 ): void {
-  reportInCategory(EventCategory.AUTHENTICATION, event, { ...details });
+  trackCategoryInBothServices(EventCategory.AUTHENTICATION, event, { ...details });
 }

@@ -13,13 +13,13 @@ interface LockedAccountConfig {
 }
 
 /** Returns whether the error code means that the account is locked or deleted. */
-export const isAboutAccount = (code?: number | string): boolean => Number(code) in ERROR_CODE;
+export const isLockedAccountCode = (code?: number | string): boolean => Number(code) in ERROR_CODE;
 
 /**
  * If the account is locked or deleted, opens a dialog that says so. Returns whether it has opened.
  */
 export function showLockedModal({ code, message }: { code?: number | string; message: string }) {
-  if (!isAboutAccount(code)) {
+  if (!isLockedAccountCode(code)) {
     return false;
   }
   const isDeleted = Number(code) === ERROR_CODE.accDeleted;

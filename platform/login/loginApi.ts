@@ -11,7 +11,7 @@ import { generateRandomID } from '@platform/core/utils/text';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { sha256 } from 'js-sha256';
 import { AuthenticationEventsCT, trackAuthentication } from './events';
-import { isAboutAccount } from './lockedAccount';
+import { isLockedAccountCode } from './lockedAccount';
 import { NetInfoLogger } from './NetInfoLogger';
 
 type OTPRequestResult =
@@ -59,7 +59,7 @@ function messageOf(result: CallResult): string {
   // For a locked or deleted account, return the server's text even if it is empty. The default text
   // would blame the connection.
   const hasServerText =
-    !result.success && (result.errorMessage || isAboutAccount(result.errorCode));
+    !result.success && (result.errorMessage || isLockedAccountCode(result.errorCode));
   return hasServerText ? result.errorMessage : languagesJson.getValue('errorMessage', 'apiError');
 }
 

@@ -31,7 +31,7 @@ export function logoutUserSucceed(): SessionResult {
  * Resets all data of the player in the platform and in the app, so that the next player doesn't see
  * it.
  */
-export function forgetPlayer() {
+export function resetPlayerData() {
   playerLifetime.end();
   return KivoraPlatform.getOnLogoutCallback()?.();
 }

@@ -13,10 +13,10 @@ import { isAccepted } from '@platform/core/reply';
 import { getPlatformState } from '@platform/core/store';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { showToastMessage } from '@platform/core/utils/messages';
-import { latest, runCallback, wait } from '@platform/core/workers/steps';
+import { callAsync, runCallback, runLatest } from '@platform/core/workers/sagaHelpers';
 import { resetUserProperties } from '@platform/services/analytics/tracking';
 import { call, put } from 'redux-saga/effects';
-import { forgetPlayer, logoutUserSucceed, startSessionSucceed } from './session';
+import { logoutUserSucceed, resetPlayerData, startSessionSucceed } from './session';
 import { logout, startSession as requestSession } from './sessionApi';
 
 /**
@@ -34,10 +34,10 @@ function* fetchSessionData({ payload: { callback } }: ReturnType<typeof startSes
 }
 
 function* checkSession(): Generator<unknown, SessionStatus> {
-  if (!(yield* wait(AsyncStorageProvider.getUserId))) {
+  if (!(yield* callAsync(AsyncStorageProvider.getUserId))) {
     return SESSION_STATUS.userLoggedOut;
   }
-  const result = yield* wait(requestSession);
+  const result = yield* callAsync(requestSession);
   // The reply doesn't come from the backend: for example, the Wi-Fi of a hotel answers every
   // request with its own sign-in page.
   if (!result.success || !result.body?.status) {
@@ -62,7 +62,7 @@ function* checkSession(): Generator<unknown, SessionStatus> {
  * stored data then belongs to that player and must not be deleted.
  */
 function* hasOtherPlayerSignedIn(): Generator<unknown, boolean> {
-  const stored = yield* wait(AsyncStorageProvider.getUserId);
+  const stored = yield* callAsync(AsyncStorageProvider.getUserId);
   const { userId } = getPlatformState().authStore;
   return Boolean(stored && userId) && stored !== userId;
 }
@@ -72,7 +72,7 @@ function* startLogoutUser({
 }: ReturnType<typeof logoutUser>): Generator {
   if (!sessionExpired) {
     const hadGameToLose = KivoraPlatform.hasGameToLose();
-    const result = yield* wait(logout);
+    const result = yield* callAsync(logout);
     if (!result.success) {
       showToastMessage(result.error.message || 'Something went wrong!');
       yield put(logoutUserFailed());
@@ -86,15 +86,15 @@ function* startLogoutUser({
     }
   }
   if (!(yield* hasOtherPlayerSignedIn())) {
-    yield* wait(AsyncStorageProvider.removeOnLogout);
+    yield* callAsync(AsyncStorageProvider.removeOnLogout);
   }
   resetPushRegistration();
   resetUserProperties();
   yield put(logoutUserSucceed());
-  yield call(forgetPlayer);
+  yield call(resetPlayerData);
 }
 
 export function* watchAuthSagas(): Generator {
-  yield latest(actionTypes.START_SESSION, fetchSessionData);
-  yield latest(actionTypes.LOGOUT_USER, startLogoutUser);
+  yield runLatest(actionTypes.START_SESSION, fetchSessionData);
+  yield runLatest(actionTypes.LOGOUT_USER, startLogoutUser);
 }

@@ -19,8 +19,8 @@ import {
   validateTrueCallerData,
 } from './loginApi';
 import { NetInfoLogger } from './NetInfoLogger';
-import { forgetPlayer } from './session';
-import { reportSignIn, type SignedInUser } from './signInReport';
+import { resetPlayerData } from './session';
+import { type SignedInUser, trackSignIn } from './trackSignIn';
 
 interface CodeSubmission {
   otp: string;
@@ -155,7 +155,7 @@ async function startSession(user: SignedInUser, facts: DeviceFacts): Promise<voi
   }
   // Runs in the background. Errors here don't affect the sign-in.
   saveUser(user).catch(() => {});
-  reportSignIn(user).catch(() => {});
+  trackSignIn(user).catch(() => {});
   void sendRetrievedApksToServer(facts.installedApps, facts.deviceId);
   void sendDeviceInfo(facts.deviceId, facts.details);
 }
@@ -168,7 +168,7 @@ async function clearDataOfOtherPlayer({ userId }: SignedInUser): Promise<void> {
   const lastUser = await AsyncStorageProvider.getUserId();
   if (lastUser && lastUser !== String(userId)) {
     await AsyncStorageProvider.removeOnLogout();
-    forgetPlayer();
+    resetPlayerData();
   }
 }
 

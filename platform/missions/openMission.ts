@@ -5,7 +5,7 @@ import type { MissionItem } from './missionsApi';
 import { MISSION_STATUS_TITLE, type MissionStatus } from './vocabulary';
 
 /** Returns the analytics properties for a press on a mission's card. */
-export function clickDetails(
+export function cardPressProperties(
   { mName, id, missionId, cNm }: MissionItem,
   missionStatus: MissionStatus,
   page: string,
@@ -26,7 +26,7 @@ export function openMission(
   missionStatus: MissionStatus,
   page: string,
 ): void {
-  const details = { ...clickDetails(mission, missionStatus, page), source: 'MyMissions' };
+  const details = { ...cardPressProperties(mission, missionStatus, page), source: 'MyMissions' };
   trackMission('MPF_MISSION_CARD_CLICK', details);
   navigate(MissionRoutes.MISSION_DETAILS, { ...mission, missionStatus, page });
 }

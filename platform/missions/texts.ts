@@ -8,7 +8,7 @@ export function isClaimable({ isClaimBtn, isClaim }: MissionItem): boolean {
 }
 
 /** Returns the text for screen readers, with a word instead of the discount-credit logo. */
-export const spoken = (text = '') => text.replaceAll('#dc#', 'credits');
+export const toSpokenText = (text = '') => text.replaceAll('#dc#', 'credits');
 
 export function hasCallToAction(mission: MissionItem): boolean {
   return isClaimable(mission) || Boolean(mission.btnTxt && !mission.expired);

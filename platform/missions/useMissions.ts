@@ -1,5 +1,5 @@
 import { addEventListener, removeEventListener } from '@platform/core/pageEvents';
-import { useRecord } from '@platform/core/useRecord';
+import { useLoadedData } from '@platform/core/useLoadedData';
 import { useFocusEffect } from '@react-navigation/native';
 import { useEffect } from 'react';
 import type { MissionItem } from './missionsApi';
@@ -12,7 +12,7 @@ type List = readonly MissionItem[];
  * changed the progress. `fetch` has to return undefined if it fails.
  */
 export function useMissions(page: string, fetch: () => Promise<List | undefined>) {
-  const { record, hasFailed, retry: reload } = useRecord(fetch, false);
+  const { record, hasFailed, retry: reload } = useLoadedData(fetch, false);
   useFocusEffect(reload);
   useEffect(() => {
     addEventListener('MISSION_CLAIM_SUCCESS', page, reload);

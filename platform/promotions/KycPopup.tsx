@@ -18,7 +18,12 @@ import { fontType, VXText } from '@platform/ui/VXText';
 import { useEffect, useRef, useState } from 'react';
 import { Image, Keyboard, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { type KycPopupType, kycPopupTexts, reportKyc, reportKycDismissal } from './kycPopup';
+import {
+  type KycPopupType,
+  kycPopupTexts,
+  trackKycDismissal,
+  trackKycInBothServices,
+} from './kycPopup';
 import { noticeStyles } from './noticeStyles';
 
 declare module '@platform/core/actions/dialog' {
@@ -59,7 +64,7 @@ export default function KycPopup({ onClose, data }: DialogProps<'POPUP_KYC'>) {
   const initialData = useRef({ trackingProps, ostraSdkParams });
   useEffect(() => {
     const { trackingProps: details, ostraSdkParams: check } = initialData.current;
-    reportKyc('VIEW', details);
+    trackKycInBothServices('VIEW', details);
     const kycPopupShownTime = Date.now();
     const { userId } = getPlatformState().authStore;
     void AsyncStorageProvider.setKycSuperProperties({ ...details, kycPopupShownTime, userId });
@@ -69,7 +74,7 @@ export default function KycPopup({ onClose, data }: DialogProps<'POPUP_KYC'>) {
   }, [hasSdkDialog]);
 
   function dismiss(): void {
-    reportKycDismissal(kycModalType);
+    trackKycDismissal(kycModalType);
     onClose();
     data.onClose?.();
   }
@@ -77,7 +82,7 @@ export default function KycPopup({ onClose, data }: DialogProps<'POPUP_KYC'>) {
   function verify(): void {
     Keyboard.dismiss();
     dismiss();
-    reportKyc('BUTTON', trackingProps);
+    trackKycInBothServices('BUTTON', trackingProps);
     if (ostraSdkParams) {
       const page = { name: AppRoutes.KYC_UPDATE, params: trackingProps };
       void verifyIdentity(ostraSdkParams.route, ostraSdkParams.rules, page);

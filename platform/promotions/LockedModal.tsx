@@ -3,7 +3,7 @@ import { openLink } from '@device/links/links';
 import { PALETTE } from '@device/views/palette';
 import type { DialogProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
-import { EventCategory, reportInCategory } from '@platform/services/analytics/events';
+import { EventCategory, trackCategoryInBothServices } from '@platform/services/analytics/events';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { CustomModal } from '@platform/ui/CustomModal';
 import { platformImages } from '@platform/ui/images';
@@ -35,7 +35,9 @@ declare module '@platform/core/actions/dialog' {
 }
 
 function trackModal(event: 'SHOWN' | 'CLICK', details: object): void {
-  reportInCategory(EventCategory.MODAL, `RARA_PAID_DOWNLOAD_MODAL_${event}`, { ...details });
+  trackCategoryInBothServices(EventCategory.MODAL, `RARA_PAID_DOWNLOAD_MODAL_${event}`, {
+    ...details,
+  });
 }
 
 /**

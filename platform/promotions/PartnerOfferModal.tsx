@@ -1,5 +1,5 @@
 import type { DialogProps } from '@platform/core/area';
-import { EventCategory, reportInCategory } from '@platform/services/analytics/events';
+import { EventCategory, trackCategoryInBothServices } from '@platform/services/analytics/events';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { useEffect, useRef } from 'react';
 import { KnowMoreComponent } from './KnowMoreComponent';
@@ -22,7 +22,9 @@ export default function PartnerOfferModal({ onClose, data }: DialogProps<'PARTNE
   const { partnerLogo, dcsAmount, minAddCash } = data;
   const offer = useRef(data);
   useEffect(() => {
-    reportInCategory(EventCategory.ADD_CASH, 'PARTNER_OFFER_MODAL_SHOW', { ...offer.current });
+    trackCategoryInBothServices(EventCategory.ADD_CASH, 'PARTNER_OFFER_MODAL_SHOW', {
+      ...offer.current,
+    });
   }, []);
   return (
     <BottomSheet closable onDismiss={onClose} style={{ backgroundColor: 'transparent' }}>

@@ -10,7 +10,7 @@ import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useEffect } from 'react';
 import { Image, View } from 'react-native';
-import { reportProof } from './kycPopup';
+import { trackPaymentProof } from './kycPopup';
 import { noticeStyles } from './noticeStyles';
 
 declare module '@platform/core/actions/dialog' {
@@ -28,11 +28,11 @@ const text = textsOf('paymentProofPopup');
 /** Tells the player to send a proof of payment to the support before continuing. */
 export default function PaymentProofPopup({ onClose, data }: DialogProps<'POPUP_PAYMENT_PROOF'>) {
   const { paymentProofModalType: kind, data: { userId } = {} } = data;
-  useEffect(() => reportProof('VIEW', kind, userId), [kind, userId]);
+  useEffect(() => trackPaymentProof('VIEW', kind, userId), [kind, userId]);
 
   function leave(): void {
     onClose();
-    reportProof('BUTTON_CLICK', kind, userId);
+    trackPaymentProof('BUTTON_CLICK', kind, userId);
     data.onClose();
   }
 

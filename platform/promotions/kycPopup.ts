@@ -42,18 +42,22 @@ const PROOF_ROUTES: Readonly<Record<string, string>> = {
   withdrawBlocked: 'WITHDRAW_BLOCKED',
 };
 
-export function reportKycDismissal(kind: KycPopupType): void {
+export function trackKycDismissal(kind: KycPopupType): void {
   const popupRoute = KYC_ROUTES[kind] ?? 'DEFAULT_ROUTE';
   sendCTEvent(PopupEventsCT.VERIFY_KYC_DISMISS, { popupRoute, criteria: CRITERIA });
 }
 
-export function reportKyc(step: 'VIEW' | 'BUTTON', details: object): void {
+export function trackKycInBothServices(step: 'VIEW' | 'BUTTON', details: object): void {
   sendCTEvent(PopupEventsCT[`VERIFY_KYC_${step}`], { ...details });
   const name = step === 'VIEW' ? 'MPF_VERIFY_KYC_VIEW' : 'MPF_VERIFY_KYC_VIEW_CLICK';
   trackAnalyticsEvent(EventCategory.KYC, PopupEvents[name], { ...details });
 }
 
-export function reportProof(step: 'VIEW' | 'BUTTON_CLICK', kind: string, userId?: string): void {
+export function trackPaymentProof(
+  step: 'VIEW' | 'BUTTON_CLICK',
+  kind: string,
+  userId?: string,
+): void {
   const route = PROOF_ROUTES[kind] ?? 'ADD_CASH_BLOCKED';
   sendCTEvent(PopupEventsCT[`PAYMENT_PROOF_${step}`], { userId, route, criteria: CRITERIA });
 }

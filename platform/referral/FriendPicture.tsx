@@ -3,11 +3,11 @@ import { platformImages } from '@platform/ui/images';
 import { Image, StyleSheet } from 'react-native';
 
 /** Round profile image of a friend, or a default image if there is none. */
-export function FriendPicture({ address, size = 32 }: { address?: string; size?: number }) {
+export function FriendPicture({ uri, size = 32 }: { uri?: string; size?: number }) {
   const side = normalize(size);
   return (
     <Image
-      source={address ? { uri: address } : platformImages.defaultProfile}
+      source={uri ? { uri } : platformImages.defaultProfile}
       style={[styles.round, { width: side, height: side }]}
     />
   );

@@ -5,7 +5,7 @@ import { AsyncStorageProvider } from '@platform/core/preferences';
 import { InternetStatus } from '@platform/core/sentinels';
 import type { PlatformState } from '@platform/core/slices';
 import { getPlatformState } from '@platform/core/store';
-import { useRecord } from '@platform/core/useRecord';
+import { useLoadedData } from '@platform/core/useLoadedData';
 import { isFreeApp } from '@platform/core/utils/build';
 import { isItimeToShowReferralDot } from '@platform/core/utils/dates';
 import { AdBanner } from '@platform/promotions/banners/AdBanner';
@@ -25,7 +25,7 @@ import { LoaderComponent } from './LoaderComponent';
 import { ReferralContext } from './ReferralContext';
 import { ReferralTabs } from './ReferralTabs';
 import { Retry } from './Retry';
-import { getReferralData, type ReferralSummary, recordOf } from './referralApi';
+import { getReferralData, type ReferralSummary, replyDataOf } from './referralApi';
 
 /** Hides the red dot, which invites the player to this screen, for some days. */
 async function hideRedDot(): Promise<void> {
@@ -38,8 +38,8 @@ async function hideRedDot(): Promise<void> {
 
 /** Loads the summary of the player's referrals and shows the pages of the referral screen. */
 export function ReferralRoot({ route, navigation }: ScreenProps<'InviteFriends'>) {
-  const { record, hasFailed, refreshing, refresh, retry } = useRecord(() =>
-    recordOf(getReferralData()),
+  const { record, hasFailed, refreshing, refresh, retry } = useLoadedData(() =>
+    replyDataOf(getReferralData()),
   );
   const [isTagClosed, setTagClosed] = useState(false);
   const connection = useSelector(({ authStore }: PlatformState) => authStore.isConnected);

@@ -1,7 +1,7 @@
 import {
   EventCategory,
-  reportEngagement,
   type SharedEvent,
+  trackEngagementInBothServices,
 } from '@platform/services/analytics/events';
 import { type EventProperties, trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 
@@ -42,5 +42,5 @@ export function trackReferralInBothServices(
   >,
   details: EventProperties,
 ): void {
-  reportEngagement(EventCategory.REFERRAL, event, details);
+  trackEngagementInBothServices(EventCategory.REFERRAL, event, details);
 }

@@ -131,7 +131,7 @@ export interface ReferralActivity {
 export type Reply<Data> = CallResult<Envelope<{ data?: Data }>>;
 
 /** Returns the data of a reply, or undefined if the call fails or the data is empty. */
-export async function recordOf<Data extends object>(
+export async function replyDataOf<Data extends object>(
   call: Promise<Reply<Data>>,
 ): Promise<Data | undefined> {
   const result = await call;

@@ -1,9 +1,9 @@
 import { textsOf } from '@platform/config/languages';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
 import { SHARE_TYPE } from '@platform/core/sharing';
+import { ButtonBackground, type Gradient } from '@platform/ui/ButtonBackground';
 import { COLORS } from '@platform/ui/colors';
 import { platformImages } from '@platform/ui/images';
-import { type Gradient, Lacquer } from '@platform/ui/Lacquer';
 import { FONTS } from '@platform/ui/theme';
 import { RippleSurface, useSlowPress } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
@@ -50,7 +50,7 @@ function SocialButton({ label, color, containerStyle, iconStyle, ...props }: Soc
       onPress={press}
       style={box}
     >
-      <Lacquer buttonStyle={box} colors={[color, color]} />
+      <ButtonBackground buttonStyle={box} colors={[color, color]} />
       <Image source={props.icon} style={[styles.icon, iconStyle]} />
     </RippleSurface>
   );
@@ -71,7 +71,7 @@ function AnimatedSocialButton({ text, colors, ...props }: AnimatedSocialButtonPr
       onPress={press}
       style={[styles.wide, isBusy && styles.busy]}
     >
-      <Lacquer buttonStyle={styles.wide} colors={colors} />
+      <ButtonBackground buttonStyle={styles.wide} colors={colors} />
       <Image source={props.icon} style={styles.wideIcon} />
       <VXText type={fontType.BC_14} weight={FONTS.semiBold}>
         {text}

@@ -1,4 +1,4 @@
-import { createChannel } from '@device/messages/channel';
+import { createNotificationChannel } from '@device/messages/notificationChannel';
 import { isIos } from '@device/phone/platform';
 import { engagement } from '@device/services/engagement';
 import { isFreeApp } from '@platform/core/utils/build';
@@ -25,7 +25,7 @@ const MAX_IMPORTANCE = 5;
 export function createCTNotificationChannels(): void {
   for (const name of isFreeApp() ? FREE_CHANNELS : PAID_CHANNELS) {
     ClevertapProvider.createNotificationChannel(name, name, name, MAX_IMPORTANCE, true);
-    createChannel(name).catch(() => {});
+    createNotificationChannel(name).catch(() => {});
   }
   if (isIos() && !isFreeApp()) {
     engagement.registerForPush();

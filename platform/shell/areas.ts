@@ -2,7 +2,7 @@ import { account } from '@platform/account/area';
 import { myGames } from '@platform/account/games/area';
 import { profile } from '@platform/account/profile/area';
 import { taxes } from '@platform/account/taxes/area';
-import { join } from '@platform/core/area';
+import { registerAreas } from '@platform/core/area';
 import { kyc } from '@platform/kyc/area';
 import { location } from '@platform/location/area';
 import { login } from '@platform/login/area';
@@ -31,4 +31,4 @@ export const platformAreas = [
   update,
   ui,
 ];
-join(...platformAreas);
+registerAreas(...platformAreas);

@@ -10,7 +10,7 @@ import { AsyncStorageProvider } from '@platform/core/preferences';
 import { dataOf } from '@platform/core/reply';
 import { getPlatformState } from '@platform/core/store';
 import { formatAddCashOfferBanners } from '@platform/core/utils/banners';
-import { latest, runCallback, wait } from '@platform/core/workers/steps';
+import { callAsync, runCallback, runLatest } from '@platform/core/workers/sagaHelpers';
 import { put } from 'redux-saga/effects';
 import {
   fetchAddCashBanner,
@@ -43,7 +43,7 @@ function* getAppContent(): Generator {
 }
 
 function* getAddCashPersonalizedBanners(): Generator {
-  const result = yield* wait(fetchAddCashBanner);
+  const result = yield* callAsync(fetchAddCashBanner);
   const offer = dataOf(result);
   if (offer) {
     const response = formatAddCashOfferBanners(offer);
@@ -55,7 +55,7 @@ function* getShareImage(): Generator {
   if (getPlatformState().splashStore.shareImage) {
     return;
   }
-  const result = yield* wait(fetchShareImage);
+  const result = yield* callAsync(fetchShareImage);
   const shareImage = result.success && result.body?.shareImage;
   if (shareImage) {
     yield putResult({ type: ActionTypes.SET_SHARE_IMAGE, shareImage });
@@ -63,7 +63,7 @@ function* getShareImage(): Generator {
 }
 
 function* getBanners({ callback }: ReturnType<typeof getBannerConfigJSON>): Generator {
-  const result = yield* wait(getBannerJSON);
+  const result = yield* callAsync(getBannerJSON);
   runCallback(callback, result);
   yield putResult(
     result.success && result.body
@@ -77,14 +77,14 @@ function* getLocationConfig(): Generator {
   if (getPlatformState().splashStore.bannedStates) {
     return;
   }
-  const result = yield* wait(getLocationConfigJSON);
+  const result = yield* callAsync(getLocationConfigJSON);
   if (result.success && result.body) {
     yield putResult({ type: ActionTypes.GET_LOCATION_CONFIG_SUCCESS, response: result.body });
   }
 }
 
 function* getAppConfig(): Generator {
-  const result = yield* wait(getAppConfigJSON);
+  const result = yield* callAsync(getAppConfigJSON);
   yield putResult(
     result?.success && result.body
       ? { type: ActionTypes.GET_APP_CONFIG_SUCCEEDED, response: result.body }
@@ -93,11 +93,11 @@ function* getAppConfig(): Generator {
 }
 
 export function* watchConfigurationRequests(): Generator {
-  yield latest(ActionTypes.GET_CONFIG, getConfiguration);
-  yield latest(ActionTypes.GET_APP_CONTENT_JSON, getAppContent);
-  yield latest(ActionTypes.GET_ADD_CASH_BANNER_JSON, getAddCashPersonalizedBanners);
-  yield latest(ActionTypes.GET_SHARE_IMAGE, getShareImage);
-  yield latest(ActionTypes.GET_BANNER_CONFIG_JSON, getBanners);
-  yield latest(ActionTypes.GET_LOCATION_CONFIG, getLocationConfig);
-  yield latest(ActionTypes.GET_APP_CONFIG, getAppConfig);
+  yield runLatest(ActionTypes.GET_CONFIG, getConfiguration);
+  yield runLatest(ActionTypes.GET_APP_CONTENT_JSON, getAppContent);
+  yield runLatest(ActionTypes.GET_ADD_CASH_BANNER_JSON, getAddCashPersonalizedBanners);
+  yield runLatest(ActionTypes.GET_SHARE_IMAGE, getShareImage);
+  yield runLatest(ActionTypes.GET_BANNER_CONFIG_JSON, getBanners);
+  yield runLatest(ActionTypes.GET_LOCATION_CONFIG, getLocationConfig);
+  yield runLatest(ActionTypes.GET_APP_CONFIG, getAppConfig);
 }

@@ -1,4 +1,4 @@
-import { afterGame } from '@platform/core/runningGame';
+import { runAfterGame } from '@platform/core/runningGame';
 import type { PlatformState } from '@platform/core/slices';
 import { FetchState } from '@platform/core/slices/splashState';
 import { getPlatformState } from '@platform/core/store';
@@ -27,7 +27,7 @@ export function useAppUpdateCheck(onHasMandatoryUpdate?: () => void): void {
     const { serverAppUpdate, appUpdateConfig } = getPlatformState().splashStore;
     const { installedApkVersion, latestApkVersion } = appUpdateConfig;
     if (!serverAppUpdate.showServerUpdate && checkForMandatoryUpdate()) {
-      afterGame(() => latestCallback.current?.());
+      runAfterGame(() => latestCallback.current?.());
     } else if (isWebsiteBuild() && !hasAnyUpdateAvailable(installedApkVersion, latestApkVersion)) {
       void import('@platform/update/package/verification').then((packages) =>
         packages.deleteExistingFiles(),

@@ -1,6 +1,6 @@
 import { ModalWindow } from '@device/dialogs/ModalWindow';
 import { MovingView } from '@device/views/MovingView';
-import type { ViewAnimation, ViewKeyframe } from '@device/views/movement';
+import type { ViewAnimation, ViewKeyframe } from '@device/views/viewAnimation';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import {
@@ -17,7 +17,7 @@ import { COLORS } from './colors';
 import { usePopupController, withWrap } from './popups';
 
 const enter = (from: ViewKeyframe, to: ViewKeyframe): ViewAnimation => ({
-  moments: { from, to },
+  keyframes: { from, to },
   duration: 250,
   easing: 'ease-out',
 });

@@ -1,5 +1,5 @@
 import { closeDialog, type DialogState, updateDialogState } from '@platform/core/actions/dialog';
-import { type DialogProps, join } from '@platform/core/area';
+import { type DialogProps, registerAreas } from '@platform/core/area';
 import { KivoraPlatform } from '@platform/core/registry';
 import { dialogReducer } from '@platform/core/slices/dialog';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -19,7 +19,7 @@ const Denied = ({ data, onClose }: DialogProps<'ACCESS_DENIED'>) => (
 const Locked = () => <Text>locked</Text>;
 
 test('the dialog host shows only the dialog that was opened last, and renders nothing without one', async () => {
-  join({
+  registerAreas({
     dialogs: {
       ACCESS_DENIED: async () => ({ default: Denied }),
       LOCKED_MODAL: async () => ({ default: Locked }),

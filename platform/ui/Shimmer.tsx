@@ -1,5 +1,5 @@
 import { MovingView } from '@device/views/MovingView';
-import type { ViewAnimation } from '@device/views/movement';
+import type { ViewAnimation } from '@device/views/viewAnimation';
 import { SCREEN_WIDTH } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useMemo, useState } from 'react';
@@ -92,10 +92,10 @@ function Light({
       opacity: strength,
       transform: [{ translateX }, { rotate: `${tilt}deg` }],
     });
-    const moments: ViewAnimation['moments'] = isSoft
+    const moments: ViewAnimation['keyframes'] = isSoft
       ? { from: at(0, 0), '30%': at((span - band) / 2), '60%': at(span - band, 0), to: at(0, 0) }
       : { from: at(-2 * band), to: at(span + band) };
-    return { moments, duration, easing: 'linear', isEndless: true };
+    return { keyframes: moments, duration, easing: 'linear', isEndless: true };
   }, [band, span, duration, tilt, isSoft, animationOpacity]);
   const light = `rgba(255, 255, 255, ${0.2 + opacity * 0.3})`;
   return (

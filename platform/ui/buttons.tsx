@@ -10,8 +10,8 @@ import {
   type TouchableOpacityProps,
   type ViewStyle,
 } from 'react-native';
+import { ButtonBackground, type Gradient } from './ButtonBackground';
 import { COLORS } from './colors';
-import { type Gradient, Lacquer } from './Lacquer';
 import { FONTS } from './theme';
 import { DimmingSurface, usePressGuard } from './touchables';
 import { Text } from './VXText';
@@ -35,7 +35,7 @@ interface GradientSurfaceProps extends TouchableOpacityProps {
 function GradientSurface({ colors, isFlat, children, ...surface }: GradientSurfaceProps) {
   return (
     <DimmingSurface {...surface}>
-      <Lacquer buttonStyle={surface.style} colors={colors} isFlat={isFlat} />
+      <ButtonBackground buttonStyle={surface.style} colors={colors} isFlat={isFlat} />
       {children}
     </DimmingSurface>
   );

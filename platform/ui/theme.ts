@@ -3,7 +3,7 @@ import { normalize } from '@platform/core/screen';
 
 /** Gradients of two colours, from top to bottom. */
 export const GRADIENTS = {
-  loginScreenBg: [PALETTE.ground, '#311055'],
+  loginScreenBg: [PALETTE.background, '#311055'],
   walletCard: ['rgba(55, 36, 84, 0.6)', 'rgba(36, 20, 60, 0.6)'],
   addCashBtn: ['#FFECA8', '#EDD16D'],
   addCashBtnGst: [PALETTE.act, PALETTE.actDark],

@@ -10,8 +10,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { ButtonBackground, type Gradient } from './ButtonBackground';
 import { COLORS } from './colors';
-import { type Gradient, Lacquer } from './Lacquer';
 import { FONTS } from './theme';
 import { DebouncedButton, RippleSurface } from './touchables';
 import { type FontType, fontType, VXText } from './VXText';
@@ -101,7 +101,7 @@ export function VXButton({
       style={[box, containerStyle]}
       withRipple
     >
-      <Lacquer buttonStyle={[box, containerStyle]} colors={colors ?? gradient} />
+      <ButtonBackground buttonStyle={[box, containerStyle]} colors={colors ?? gradient} />
       {label}
     </DebouncedButton>
   );
@@ -146,7 +146,10 @@ export function GradContainerButton({
       rippleColor={RIPPLE}
       style={[box, containerStyle, buttonContainer]}
     >
-      <Lacquer buttonStyle={[box, containerStyle, buttonContainer]} colors={colors ?? gradient} />
+      <ButtonBackground
+        buttonStyle={[box, containerStyle, buttonContainer]}
+        colors={colors ?? gradient}
+      />
       {children}
     </RippleSurface>
   );
@@ -169,7 +172,7 @@ export function LinearGradientButton({
 }: LinearGradientButtonProps) {
   return (
     <RippleSurface onPress={onPress} style={[styles.pill, containerStyle]}>
-      <Lacquer buttonStyle={[styles.pill, containerStyle]} colors={colors} />
+      <ButtonBackground buttonStyle={[styles.pill, containerStyle]} colors={colors} />
       <VXText type={fontType.BC_14} weight={FONTS.semiBold} style={[styles.centred, textStyle]}>
         {text}
       </VXText>
@@ -210,7 +213,7 @@ export function RippleGradientButton({
       style={[styles.round, customButtonStyle]}
       withRipple
     >
-      <Lacquer buttonStyle={[styles.round, customButtonStyle]} colors={colors} />
+      <ButtonBackground buttonStyle={[styles.round, customButtonStyle]} colors={colors} />
       <View style={[styles.roundContent, customContentStyle]}>{children}</View>
     </DebouncedButton>
   );

@@ -7,7 +7,7 @@ import { PlatformModalType } from '@platform/core/constants';
 import { queueDialogAfterGame } from '@platform/core/dialogQueue';
 import { currentRoute } from '@platform/core/navigation';
 import { isDownloadManagerEnabled } from '@platform/core/phone';
-import { afterGame, onScreenChange, useIsPlaying } from '@platform/core/runningGame';
+import { onScreenChange, runAfterGame, useIsPlaying } from '@platform/core/runningGame';
 import type { PlatformState } from '@platform/core/slices';
 import { FetchState } from '@platform/core/slices/splashState';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
@@ -85,7 +85,7 @@ function useStoreFailures(isActive: boolean): void {
     const stops = [
       storeUpdates.on(IN_APP_UPDATE_EVENTS.INSTALL_STATE, (status) => {
         if (status === INSTALL_STATUS.FAILED) {
-          stops.push(afterGame(showStoreFailure));
+          stops.push(runAfterGame(showStoreFailure));
         }
       }),
       storeUpdates.on(IN_APP_UPDATE_EVENTS.INSTALL_ERROR, (code) => {

@@ -20,7 +20,9 @@ export function allowedRoutes(): readonly string[] {
  * Closes an update offer when the player opens a screen on which updates may not be offered. The
  * screen on which the offer appears is never checked, so the player always sees the offer.
  */
-export function useCloseElsewhere(onClose: () => void = () => dispatchAction(closeDialog())): void {
+export function useCloseOnOtherScreens(
+  onClose: () => void = () => dispatchAction(closeDialog()),
+): void {
   const close = useEffectEvent(onClose);
   const isFirst = useRef(true);
   const route = useSelector(({ splashStore }: PlatformState) => splashStore.currentRoute);

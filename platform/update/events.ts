@@ -189,7 +189,7 @@ export function trackUpdateInBothServices<Step extends string>(
 
 type UpgradeStep = keyof typeof AppUpgradeEvents extends `MPF_${infer Step}` ? Step : never;
 
-export function reportUpgrade(step: UpgradeStep, details?: EventProperties): void {
+export function trackUpgradeInBothServices(step: UpgradeStep, details?: EventProperties): void {
   trackAnalyticsEvent('APP_UPGRADE', AppUpgradeEvents[`MPF_${step}`], details);
   sendCTEvent(AppUpgradeEventsCT[`CT_${step}`], details);
 }

@@ -3,7 +3,7 @@ import type { UpdateConfigs } from '@platform/core/configurationRecords';
 import { get } from '@platform/core/http';
 import { KivoraPlatform } from '@platform/core/registry';
 import { s3Url } from '@platform/core/utils/build';
-import { latest, wait } from '@platform/core/workers/steps';
+import { callAsync, runLatest } from '@platform/core/workers/sagaHelpers';
 import { put } from 'redux-saga/effects';
 import { CodePushProvider } from './CodePushProvider';
 
@@ -16,7 +16,7 @@ function requestUpdateFile() {
   return get<Record<string, UpdateConfigs | undefined>>({
     url: `${s3Url()}app/${file}?ts=`,
     timer: TIMEOUT_MS,
-    ofPhone: true,
+    ignoresSession: true,
   });
 }
 
@@ -25,12 +25,12 @@ function putResult(result: SplashResult) {
 }
 
 function* loadUpdateFile(): Generator {
-  const result = yield* wait(requestUpdateFile);
+  const result = yield* callAsync(requestUpdateFile);
   if (!result.success || !result.body) {
     yield putResult({ type: ActionTypes.GET_APPUPDATE_CONFIG_JSON_FAILED });
     return;
   }
-  const installed = yield* wait(() => CodePushProvider.getCurrentUpdateMetaData());
+  const installed = yield* callAsync(() => CodePushProvider.getCurrentUpdateMetaData());
   yield putResult({
     type: ActionTypes.GET_APPUPDATE_CONFIG_JSON_SUCCEEDED,
     response: {
@@ -42,5 +42,5 @@ function* loadUpdateFile(): Generator {
 
 /** Loads the file that says which versions must or may be updated. */
 export function* watchUpdateFileRequests(): Generator {
-  yield latest(ActionTypes.GET_APPUPDATE_CONFIG_JSON, loadUpdateFile);
+  yield runLatest(ActionTypes.GET_APPUPDATE_CONFIG_JSON, loadUpdateFile);
 }

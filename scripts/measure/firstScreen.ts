@@ -11,9 +11,17 @@ import type { Pair } from './pairs';
 
 const ROUNDS = 7;
 
-/** Tells the backend when a control with this label can first be pressed. */
-const watch = (label: string) => `<script>
-  requestAnimationFrame(function look() {
+/**
+ * Measures how long the app's pages load, without a debugger for JavaScript:
+ * - Each page is served from a copy whose HTML contains an extra script. This script sends the time to the
+ *   backend as soon as the main control can be pressed.
+ * - The browser starts with an empty profile, on a page that signs the player in and then opens the app.
+ * - The only use of Chromium's debugging protocol is to slow the processor down.
+ */
+
+/** Returns a script that sends the time at which a control with this label can first be pressed. */
+const readyScript = (label: string) => `<script>
+  requestAnimationFrame(function check() {
     for (const control of document.querySelectorAll('[aria-label^="${label}"]')) {
       const { left, top, width, height } = control.getBoundingClientRect();
       const onTop = document.elementFromPoint(left + width / 2, top + height / 2);
@@ -23,11 +31,11 @@ const watch = (label: string) => `<script>
         return;
       }
     }
-    requestAnimationFrame(look);
+    requestAnimationFrame(check);
   });
 </script>`;
 
-/** Signs a player in where one is named, and goes on to the page itself. */
+/** Signs in the player whose number is in the URL, if any, and then opens the measured page. */
 const SIGN_IN_PAGE = `<!DOCTYPE html><script>
   const mobile = new URLSearchParams(location.search).get('mobile');
   (async () => {
@@ -41,40 +49,46 @@ const SIGN_IN_PAGE = `<!DOCTYPE html><script>
 </script>`;
 
 interface Page {
-  /** Folder of the built page. */
+  /** Folder with the build of the page. */
   web: string;
-  /** Start of the label of its main control. */
+  /** How the label of the main control begins. */
   label: string;
-  /** Who is signed in. */
+  /** Phone number of the player who is signed in. */
   mobile?: string;
 }
 
-/** Serves the page with the watch and the door added. */
+/** Serves a copy of the page, with the script and the sign-in page from above. */
 async function servePage(folder: string, { web, label }: Page) {
   cpSync(web, folder, { recursive: true });
   const index = join(folder, 'index.html');
-  writeFileSync(index, readFileSync(index, 'utf8').replace('<head>', `<head>${watch(label)}`));
+  writeFileSync(
+    index,
+    readFileSync(index, 'utf8').replace('<head>', `<head>${readyScript(label)}`),
+  );
   writeFileSync(join(folder, 'sign-in.html'), SIGN_IN_PAGE);
   return startBackend({ port: 0, web: folder });
 }
 
-/** Slows the processor for each page that the browser opens, and asks it for nothing else. */
+/**
+ * Slows the processor down for each page that the browser opens. Commands of the debugging protocol go
+ * through the pipe 3, and events come from the pipe 4.
+ */
 function slowDown({ stdio }: ChildProcess, rate: number): void {
-  const [, , , orders, news] = stdio;
-  const order = (message: object) =>
-    (orders as Writable).write(`${JSON.stringify({ id: 1, ...message })}\0`);
-  news?.on('data', (text) => {
+  const [, , , input, output] = stdio;
+  const sendCommand = (message: object) =>
+    (input as Writable).write(`${JSON.stringify({ id: 1, ...message })}\0`);
+  output?.on('data', (text) => {
     for (const [, sessionId] of String(text).matchAll(/attachedToTarget.*?"sessionId":"(\w+)"/g)) {
-      order({ sessionId, method: 'Emulation.setCPUThrottlingRate', params: { rate } });
+      sendCommand({ sessionId, method: 'Emulation.setCPUThrottlingRate', params: { rate } });
     }
   });
   const params = { autoAttach: true, waitForDebuggerOnStart: false, flatten: true };
-  order({ method: 'Target.setAutoAttach', params });
+  sendCommand({ method: 'Target.setAutoAttach', params });
 }
 
 /**
- * Opens the page in a fresh browser and answers the milliseconds until its control can be pressed.
- * No debugger looks at its scripts: the engine would read them twice.
+ * Opens the page in a new browser, and returns the milliseconds until its main control can be pressed.
+ * Playwright isn't used here, because with its debugger the engine would parse each script twice.
  */
 async function open(
   url: string,
@@ -83,7 +97,11 @@ async function open(
   slowdown: number,
 ): Promise<number> {
   const usable = new Promise<number>((done) => {
-    onControl('usable', '{after}: the page can be used.', ({ after }) => done(Number(after)));
+    onControl(
+      'usable',
+      '{after}: called by a measured page when its main control can be pressed.',
+      ({ after }) => done(Number(after)),
+    );
   });
   const flags = ['--headless=new', '--no-sandbox', '--no-first-run', '--window-size=412,915'];
   const browser = spawn(
@@ -105,7 +123,7 @@ async function open(
   return after;
 }
 
-/** Milliseconds until each page can be used, in every round right after the bare one. */
+/** Measures the loading times of the pages in several rounds. Each round starts with the bare page. */
 export async function measureOpening<Name extends string>(
   bare: Page,
   pages: Record<Name, Page>,
@@ -113,22 +131,22 @@ export async function measureOpening<Name extends string>(
 ): Promise<Record<Name, Pair[]>> {
   const folder = mkdtempSync(join(tmpdir(), 'measure-'));
   const profile = join(folder, 'profile');
-  const floor = await servePage(join(folder, 'bare'), bare);
-  const sites = await Promise.all(
+  const barePage = await servePage(join(folder, 'bare'), bare);
+  const servers = await Promise.all(
     Object.entries<Page>(pages).map(async ([name, page]) => {
       const { url, close } = await servePage(join(folder, name), page);
       return { name, page, url, close, rounds: [] as Pair[] };
     }),
   );
   for (let round = 0; round < ROUNDS; round += 1) {
-    const least = await open(floor.url, bare, profile, slowdown);
-    for (const { url, page, rounds } of sites) {
-      rounds.push({ floor: least, app: await open(url, page, profile, slowdown) });
+    const baseline = await open(barePage.url, bare, profile, slowdown);
+    for (const { url, page, rounds } of servers) {
+      rounds.push({ baseline: baseline, app: await open(url, page, profile, slowdown) });
     }
   }
-  await Promise.all([floor, ...sites].map(({ close }) => close()));
+  await Promise.all([barePage, ...servers].map(({ close }) => close()));
   await rm(folder, { recursive: true, force: true });
-  return Object.fromEntries(sites.map(({ name, rounds }) => [name, rounds])) as Record<
+  return Object.fromEntries(servers.map(({ name, rounds }) => [name, rounds])) as Record<
     Name,
     Pair[]
   >;

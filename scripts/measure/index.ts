@@ -1,6 +1,7 @@
-// `npm run measure`: what the app takes beside the least that it could take, side by side.
+// `npm run measure`: compares the app's speed and memory with baselines that are measured in the same run,
+// so that the results depend little on the machine. Prints a table with a goal for each ratio.
 import { join, resolve } from 'node:path';
-import { playQuickly } from '../../e2e/game';
+import { makeGamesShort } from '../../e2e/game';
 import { openTestEnvironment, type TestEnvironment } from '../../e2e/testEnvironment';
 import { build, PLAIN_EXPORTS, stampOf } from '../build.mjs';
 import { runQuietly } from '../prepare.mjs';
@@ -11,13 +12,13 @@ import { medianOf, type Pair } from './pairs';
 import { slowdownToPhone } from './phoneSpeed';
 import { measureFrames } from './table';
 
-/** Where the built pages go. */
+/** Folder for the builds of the app and of the measured pages. */
 const BUILDS = resolve(process.env.BUILDS ?? 'dist');
 const GAMES = 20;
 
 const PAGES = 'scripts/measure/pages';
 
-/** A page of the folder `pages`, built as the app is. */
+/** Builds `pages/NAME` with the same options as the app. Returns the folder of the build. */
 async function buildPage(name: string): Promise<string> {
   const folder = join(BUILDS, 'measure', name);
   const stamp = stampOf(folder, name, [PAGES]);
@@ -40,34 +41,42 @@ async function buildPages() {
   return { bare: await buildPage('bare'), messages: await buildPage('messages') };
 }
 
-/** How many times the processor is slowed for opening and frames. Chromium can't make it faster. */
+/**
+ * Returns how many times the processor has to be slowed down for the loading times and frame rates. At
+ * least 1, because Chromium can't make a slow machine faster.
+ */
 async function findSlowdown(environment: TestEnvironment): Promise<number> {
   const { page, context } = await environment.phone({ path: '/icon.svg' });
   const slowdown = await slowdownToPhone(page);
   await context.close();
-  const speed = 'the speed of a middling phone';
+  const speed = 'the speed of a mid-range phone';
   console.log(
     slowdown < 1
-      ? `\nToo slow a machine: ${slowdown.toFixed(2)} times ${speed}. Opening and frames seem worse than they are.`
-      : `\nOpening and frames: slowed ${slowdown.toFixed(1)} times, to ${speed}.`,
+      ? `\nThis machine is too slow: ${slowdown.toFixed(2)} times ${speed}. Loading times and frame rates look worse than they are.`
+      : `\nLoading times and frame rates: processor slowed down ${slowdown.toFixed(1)} times, to ${speed}.`,
   );
   return Math.max(1, slowdown);
 }
 
+/** Limits for the app's value divided by the baseline. */
 interface Goal {
-  /** Times the floor. */
   atMost?: number;
   atLeast?: number;
 }
 
-function show(what: string, unit: string, { app, floor }: Pair, { atMost, atLeast }: Goal): void {
-  const ratio = app / floor;
+function printRow(
+  what: string,
+  unit: string,
+  { app, baseline }: Pair,
+  { atMost, atLeast }: Goal,
+): void {
+  const ratio = app / baseline;
   const isMet = ratio <= (atMost ?? ratio) && ratio >= (atLeast ?? ratio);
   const goal = atMost ? `at most ${atMost}` : `at least ${atLeast}`;
   console.log(
     what.padEnd(34),
     `${app.toFixed(1)} ${unit}`.padStart(10),
-    `${floor.toFixed(1)} ${unit}`.padStart(10),
+    `${baseline.toFixed(1)} ${unit}`.padStart(10),
     ratio.toFixed(2).padStart(7),
     ` ${goal.padEnd(13)}`,
     isMet ? 'met' : 'MISSED',
@@ -77,8 +86,8 @@ function show(what: string, unit: string, { app, floor }: Pair, { atMost, atLeas
 async function main() {
   const web = await build({ out: join(BUILDS, 'web') });
   const environment = await openTestEnvironment(web);
-  await playQuickly(environment, 3);
-  // None of these looks at the clock, so they go side by side; what does has the machine to itself.
+  await makeGamesShort(environment, 3);
+  // These measure no times, so they can run in parallel. All others need the whole machine.
   const [memory, messages, pages] = await Promise.all([
     measureMemory(environment, GAMES),
     recordGame(environment),
@@ -86,7 +95,7 @@ async function main() {
   ]);
 
   const slowdown = await findSlowdown(environment);
-  console.log(`\n${'Median of several rounds'.padEnd(34)}        app      floor   ratio  goal`);
+  console.log(`\n${'Median of several rounds'.padEnd(34)}        app   baseline   ratio  goal`);
   const opening = await measureOpening(
     { web: pages.bare, label: 'Go on' },
     {
@@ -95,22 +104,22 @@ async function main() {
     },
     slowdown,
   );
-  // The slower the processor, the more the page's own work weighs beside the browser's: at the full speed
-  // of a server's core both are a tenth less.
-  show('Opening, until one can sign in', 'ms', medianOf(opening.signIn), { atMost: 1.6 });
-  show('Opening, until one can play', 'ms', medianOf(opening.lobby), { atMost: 1.85 });
+  // These ratios depend on the processor: at the full speed of a server they are about 10 % lower, because
+  // the browser's own work then takes a larger part of the time.
+  printRow('Loading until the sign-in button', 'ms', medianOf(opening.signIn), { atMost: 1.6 });
+  printRow('Loading until the Play button', 'ms', medianOf(opening.lobby), { atMost: 1.85 });
   const frames = await measureFrames(environment, slowdown);
-  show('Frames with four pawns moving', '/s', medianOf(frames.pawns), { atLeast: 0.9 });
-  show('The same with two emojis flying', '/s', medianOf(frames.emojis), { atLeast: 0.9 });
+  printRow('Frames with four pawns moving', '/s', medianOf(frames.pawns), { atLeast: 0.9 });
+  printRow('The same with two flying emojis', '/s', medianOf(frames.emojis), { atLeast: 0.9 });
   const handling = await measureMessages(environment, pages.messages, messages);
-  show("A game's table messages", 'ms', medianOf(handling), { atMost: 3 });
-  // A screen that leaked with each game would make it 1.3.
-  show(`Memory after ${GAMES} games`, 'MB', medianOf(memory), { atMost: 1.05 });
+  printRow('Handling the messages of a game', 'ms', medianOf(handling), { atMost: 3 });
+  // If each game left a screen in memory, this would be about 1.3.
+  printRow(`Memory after ${GAMES} games`, 'MB', medianOf(memory), { atMost: 1.05 });
   await environment.close();
 
   console.log(`
-The floors: a bare page on the same libraries; four plain pictures moving, the processor as slow;
-the same messages merely decoded; memory after the second game.`);
+Baselines: loading a bare page with the same libraries; frames of four plain moving images at the same
+processor speed; only decoding the same messages; memory after the second game.`);
   process.exit(0);
 }
 

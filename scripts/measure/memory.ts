@@ -3,8 +3,19 @@ import { AFTER_GAME } from '../../e2e/game';
 import type { TestEnvironment } from '../../e2e/testEnvironment';
 import type { Pair } from './pairs';
 
-/** Without the machine code that the engine goes on compiling, and its debugger's own notes. */
-const OWN = ['object', 'closure', 'array', 'string', 'concatenated string', 'number', 'regexp'];
+/**
+ * Types of heap objects that are counted. Compiled code and data of the debugger are left out, because they
+ * grow without a leak in the app.
+ */
+const COUNTED_TYPES = [
+  'object',
+  'closure',
+  'array',
+  'string',
+  'concatenated string',
+  'number',
+  'regexp',
+];
 
 interface Snapshot {
   snapshot: { meta: { node_fields: string[]; node_types: [string[], ...unknown[]] } };
@@ -12,7 +23,7 @@ interface Snapshot {
   strings: string[];
 }
 
-/** Megabytes that the app and its page hold on to. */
+/** Returns the megabytes that the app's objects and the elements of its page take after garbage collection. */
 async function memoryOf(page: Page): Promise<number> {
   const session = await page.context().newCDPSession(page);
   const chunks: string[] = [];
@@ -28,19 +39,19 @@ async function memoryOf(page: Page): Promise<number> {
   for (let node = 0; node < nodes.length; node += fields.length) {
     const read = (field = 0) => nodes[node + field] ?? 0;
     const isElement = /^(Detached )?</.test(strings[read(name)] ?? '');
-    if (isElement || OWN.includes(types[0][read(type)] ?? '')) {
+    if (isElement || COUNTED_TYPES.includes(types[0][read(type)] ?? '')) {
       bytes += read(size);
     }
   }
   return bytes / 1e6;
 }
 
-/** Neighbouring games, since the browser may still hold the last screen or not. */
+/** Measures after several games in a row, because the browser sometimes still holds the last screen. */
 const ROUNDS = 3;
-/** Milliseconds in which a game's screens have gone; its socket stays longer, after each game alike. */
-const REST = 3000;
+/** Time after which a game's screens are gone. Its socket stays longer, but that is so after every game. */
+const SCREENS_GONE_MS = 3000;
 
-/** Megabytes in use in the lobby after the last games, beside those from the second on. */
+/** Plays games, and compares the memory in the lobby after the last ones with that after the second. */
 export async function measureMemory(environment: TestEnvironment, games: number): Promise<Pair[]> {
   const mobile = '9000000093';
   const player = await environment.phone({ signedIn: mobile, knowsRules: true });
@@ -52,11 +63,11 @@ export async function measureMemory(environment: TestEnvironment, games: number)
     await player.press(AFTER_GAME);
     await player.see('All Battles');
     if ((game >= 2 && game < 2 + ROUNDS) || game > games - ROUNDS) {
-      await player.page.waitForTimeout(REST);
+      await player.page.waitForTimeout(SCREENS_GONE_MS);
       used.push(await memoryOf(player.page));
     }
   }
   await player.context.close();
   const last = used.slice(-ROUNDS);
-  return last.map((app, round) => ({ app, floor: used[round] ?? 0 }));
+  return last.map((app, round) => ({ app, baseline: used[round] ?? 0 }));
 }

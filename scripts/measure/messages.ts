@@ -3,7 +3,7 @@ import { playToTheEnd } from '../../e2e/game';
 import type { TestEnvironment } from '../../e2e/testEnvironment';
 import type { Pair } from './pairs';
 
-/** Plays a game and answers what the table's server sent. */
+/** Plays a game, and returns the bytes of all messages that the table server has sent. */
 export async function recordGame(environment: TestEnvironment): Promise<number[][]> {
   const player = await environment.phone({ signedIn: '9000000092', knowsRules: true });
   const frames: number[][] = [];
@@ -18,7 +18,7 @@ export async function recordGame(environment: TestEnvironment): Promise<number[]
   return frames;
 }
 
-/** Milliseconds for the messages of a game: taken into the table, beside merely read. */
+/** Measures the milliseconds in which the app handles the recorded messages. The baseline only decodes them. */
 export async function measureMessages(
   environment: TestEnvironment,
   web: string,

@@ -1,7 +1,8 @@
-/** The same work in the app and in the least that could do it, measured right after each other. */
+/** A value of the app and its baseline, measured right after each other. */
 export interface Pair {
   app: number;
-  floor: number;
+  /** The baseline: the same value for the simplest page or code that does the job. */
+  baseline: number;
 }
 
 function median(values: number[]): number {
@@ -9,8 +10,8 @@ function median(values: number[]): number {
   return sorted[Math.floor(sorted.length / 2)] ?? Number.NaN;
 }
 
-/** Of several rounds, so that what else the machine did in one of them doesn't count. */
+/** Returns the medians, so that a round in which the machine was busy doesn't count. */
 export const medianOf = (rounds: Pair[]): Pair => ({
   app: median(rounds.map(({ app }) => app)),
-  floor: median(rounds.map(({ floor }) => floor)),
+  baseline: median(rounds.map(({ baseline }) => baseline)),
 });

@@ -4,52 +4,56 @@ import { ChatMessageType } from '@app/protocol/table/vocabulary';
 import type { Page, WebSocketRoute } from 'playwright-core';
 import { type Colour, cellAt } from '../../backend/table/board';
 import { type ServerMessage, writeFrame } from '../../backend/table/frames';
-import { awaitTurn, playQuickly } from '../../e2e/game';
+import { awaitTurn, makeGamesShort } from '../../e2e/game';
 import type { TestEnvironment } from '../../e2e/testEnvironment';
 import type { Pair } from './pairs';
 
 const CELLS = 6;
-/** A pawn's way over so many cells, and a moment of rest. */
-const MOVE = 1250;
-/** Of each kind. */
+/** Time in which a pawn moves over CELLS cells and then rests for a moment. */
+const MOVE_MS = 1250;
+/** Number of measurements without emojis, and as many with emojis. */
 const ROUNDS = 6;
 
-/** Frames a second in which one of these stood elsewhere than before, the processor slowed so much. */
+/**
+ * Returns the frames per second in which at least one of the elements has moved.
+ * @param moving CSS selector of the elements
+ * @param rate factor by which the processor is slowed down
+ */
 async function countFrames(page: Page, moving: string, rate: number): Promise<number> {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate });
   const frames = await page.evaluate<number>(`new Promise((done) => {
-    const places = () => [...document.querySelectorAll('${moving}')].map((thing) => {
-      const { x, y } = thing.getBoundingClientRect();
+    const positions = () => [...document.querySelectorAll('${moving}')].map((element) => {
+      const { x, y } = element.getBoundingClientRect();
       return x + ' ' + y;
     }).join();
-    const end = performance.now() + ${MOVE};
+    const end = performance.now() + ${MOVE_MS};
     let frames = 0;
-    let last = places();
+    let last = positions();
     requestAnimationFrame(function count(now) {
-      const next = places();
+      const next = positions();
       frames += next === last ? 0 : 1;
       last = next;
       now < end ? requestAnimationFrame(count) : done(frames);
     });
   })`);
   await session.detach();
-  return (frames * 1000) / MOVE;
+  return (frames * 1000) / MOVE_MS;
 }
 
-/** Each goes its way in the time of a move, and rests as long as a pawn does. */
-const picturesOf = (address: string) => `<body style="background: #170c29"><script>
+/** Returns a page with four images that move and rest as long as the pawns do. */
+const pageWithImages = (url: string) => `<body style="background: #170c29"><script>
   const pictures = [0, 1, 2, 3].map((row) => {
     const picture = new Image(24, 24);
-    picture.src = '${address}';
+    picture.src = '${url}';
     picture.style.cssText = 'position: absolute; top: ' + 100 * row + 'px';
     document.body.append(picture);
     return picture;
   });
   requestAnimationFrame(function move(now) {
-    const way = Math.min(1200, now % ${MOVE}) / 4;
+    const distance = Math.min(1200, now % ${MOVE_MS}) / 4;
     for (const picture of pictures) {
-      picture.style.transform = 'translateX(' + way + 'px)';
+      picture.style.transform = 'translateX(' + distance + 'px)';
     }
     requestAnimationFrame(move);
   });
@@ -57,8 +61,8 @@ const picturesOf = (address: string) => `<body style="background: #170c29"><scri
 
 const COLOURS: Record<string, Colour> = { g: 'green', y: 'yellow', b: 'blue', r: 'red' };
 
-/** From each of two players something that flies to the other. */
-function throwsOf([one = 0, two = 0]: readonly number[]): ServerMessage[] {
+/** Returns the messages by which two players throw an egg at each other. */
+function eggsBetween([one = 0, two = 0]: readonly number[]): ServerMessage[] {
   return [
     [one, two],
     [two, one],
@@ -69,9 +73,12 @@ function throwsOf([one = 0, two = 0]: readonly number[]): ServerMessage[] {
   });
 }
 
-/** Sends four pawns of a running game round the board, as its server would. */
+/**
+ * Starts a game in the app. The returned functions send messages in the name of the table server:
+ * `movePawnsTo` moves four pawns to a cell, and `throwEggs` lets two players throw eggs at each other.
+ */
 async function openTable(environment: TestEnvironment) {
-  await playQuickly(environment, 20);
+  await makeGamesShort(environment, 20);
   const player = await environment.phone({ signedIn: '9000000091', knowsRules: true });
   let table: WebSocketRoute | undefined;
   let owners: Record<string, number> = {};
@@ -83,51 +90,52 @@ async function openTable(environment: TestEnvironment) {
     });
   });
   await player.page.reload();
-  // By touch, as on a phone: a mouse would stay, and ask in each frame what lies below it.
+  // Touches the button as on a phone. After a click, the browser would look for the element below the
+  // mouse pointer in each frame.
   await player.find('Play for ₹10').tap();
   await awaitTurn(player);
 
   const send = (message: ServerMessage) => table?.send(Buffer.from(writeFrame(message)));
-  const four = Object.entries(owners).filter(([id]) => /[12]$/.test(id));
-  const place = (steps: number) => {
-    const gameObjects = four.map(([id, owner]) => {
+  const fourPawns = Object.entries(owners).filter(([id]) => /[12]$/.test(id));
+  const movePawnsTo = (steps: number) => {
+    const gameObjects = fourPawns.map(([id, owner]) => {
       const pathIndex = String(cellAt(COLOURS[id[0] ?? ''] ?? 'green', steps));
       return { id, owner, props: { pathIndex } };
     });
     send({ name: 'ForcedPositionUpdate', body: { gameObjects } });
   };
-  const talk = () => throwsOf([...new Set(Object.values(owners))]).forEach(send);
-  return { player, place, talk };
+  const throwEggs = () => eggsBetween([...new Set(Object.values(owners))]).forEach(send);
+  return { player, movePawnsTo, throwEggs };
 }
 
 /**
- * Frames a second with four pawns on their way, beside those with four plain pictures; then the
- * same with two emojis in flight.
+ * Measures frames per second while four pawns move, without and with two flying emojis. The baseline is a
+ * page with four plain moving images.
  */
 export async function measureFrames(
   environment: TestEnvironment,
   slowdown: number,
 ): Promise<Record<'pawns' | 'emojis', Pair[]>> {
-  const { player, place, talk } = await openTable(environment);
+  const { player, movePawnsTo, throwEggs } = await openTable(environment);
   await player.find('Emojis').waitFor();
-  // What is seen for the first time is also loaded.
-  talk();
+  // Shows the emojis once before the measurement, because the first time they are also loaded.
+  throwEggs();
   await player.find(/: egg$/).waitFor({ state: 'attached' });
-  const { page: plain, context } = await environment.phone({ path: '/icon.svg' });
-  const picture = plain.url();
-  await plain.goto('about:blank');
-  await plain.setContent(picturesOf(picture));
+  const { page: plainPage, context } = await environment.phone({ path: '/icon.svg' });
+  const imageUrl = plainPage.url();
+  await plainPage.goto('about:blank');
+  await plainPage.setContent(pageWithImages(imageUrl));
   const rounds: Record<'pawns' | 'emojis', Pair[]> = { pawns: [], emojis: [] };
   for (let round = 0; round < 2 * ROUNDS; round += 1) {
     const hasEmojis = round % 2 === 1;
     if (hasEmojis) {
-      talk();
+      throwEggs();
     }
-    place(CELLS);
+    movePawnsTo(CELLS);
     const app = await countFrames(player.page, '[aria-label*=" pawn "]', slowdown);
-    place(0);
-    const floor = await countFrames(plain, 'img', slowdown);
-    rounds[hasEmojis ? 'emojis' : 'pawns'].push({ app, floor });
+    movePawnsTo(0);
+    const baseline = await countFrames(plainPage, 'img', slowdown);
+    rounds[hasEmojis ? 'emojis' : 'pawns'].push({ app, baseline });
   }
   await Promise.all([player.context.close(), context.close()]);
   return rounds;

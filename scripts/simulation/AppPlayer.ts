@@ -1,7 +1,7 @@
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
-import { choicesOf } from '@app/gametable/board/nearestPawn';
+import { movablePawnsOf } from '@app/gametable/board/nearestPawn';
 import { DiceMachine } from '@app/gametable/dice/DiceMachine';
-import { PawnStage } from '@app/gametable/pawns/PawnStage';
+import { PawnAnimator } from '@app/gametable/pawns/PawnAnimator';
 import {
   clientReadyAction,
   closeConnection,
@@ -17,37 +17,40 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { updateTable } from '@app/store/table/updateTable';
 import { uiEventEmitter } from '@platform/core/eventBus';
 import { sendAction } from '@platform/core/store';
-import type { Chance } from '../../backend/table/dice';
+import type { RandomInteger } from '../../backend/table/dice';
 
 const table = () => rootStore.getState().gameTable;
 
-/** A player who sees and does only what the app's own code shows and allows. */
+/**
+ * Plays with the app's own code: its table connection, store, dice and pawns. Only the screens are missing.
+ * Taps at random times, and only where the app would accept a tap.
+ */
 export class AppPlayer {
-  /** In the background: nobody looks at the screen. */
+  /** The app is in the background, so the player taps nothing. */
   isAway = false;
-  /** The app shows that it is out of touch. */
+  /** The app shows that it has lost the connection. */
   knowsOutage = false;
-  private readonly endings: (() => void)[] = [];
+  private readonly cleanups: (() => void)[] = [];
   private dice: DiceMachine | undefined;
-  private seenState = 0;
-  private isGone = false;
+  private handledStateNumber = 0;
+  private hasLeft = false;
 
   constructor(
     private readonly userId: number,
     address: string,
-    private readonly chance: Chance,
+    private readonly chance: RandomInteger,
   ) {
     gameTableVariables.AutoRoll = chance(4) === 0;
-    this.endings.push(
-      rootStore.subscribe(() => this.follow()),
-      uiEventEmitter.on('NETWORK_TOAST', (toast) => this.hear(toast.networkToastType)),
+    this.cleanups.push(
+      rootStore.subscribe(() => this.handleState()),
+      uiEventEmitter.on('NETWORK_TOAST', (toast) => this.handleToast(toast.networkToastType)),
     );
     openConnection(address);
-    this.endings.push(new PawnStage().start());
-    this.look();
+    this.cleanups.push(new PawnAnimator().start());
+    this.tapRegularly();
   }
 
-  private hear(toast: keyof typeof NETWORK_TOAST): void {
+  private handleToast(toast: keyof typeof NETWORK_TOAST): void {
     if (toast === NETWORK_TOAST.NO_INTERNET || toast === NETWORK_TOAST.APP_STATE_CHANGE) {
       this.knowsOutage = true;
     } else if (toast === NETWORK_TOAST.INTERNET_IS_BACK) {
@@ -55,43 +58,43 @@ export class AppPlayer {
     }
   }
 
-  /** What the table screen does by itself. */
-  private follow(): void {
+  /** Does what the table screen does when the state of the game changes. */
+  private handleState(): void {
     const { gameStateNumber, gameState } = table();
-    if (gameStateNumber === this.seenState) {
+    if (gameStateNumber === this.handledStateNumber) {
       return;
     }
-    this.seenState = gameStateNumber;
+    this.handledStateNumber = gameStateNumber;
     if (!this.dice) {
       this.dice = new DiceMachine(this.userId);
-      this.endings.push(this.dice.start());
+      this.cleanups.push(this.dice.start());
     }
     if (gameState.gameState === GAME_STATES_ENUM.INIT) {
       clientReadyAction();
     }
   }
 
-  /** Looks at the table every now and then, and taps what asks for it. */
-  private look(): void {
+  /** Checks the table every 0.3 to 1.5 s, and taps the dice or a pawn if it is the player's turn. */
+  private tapRegularly(): void {
     setTimeout(() => {
-      if (this.isGone) {
+      if (this.hasLeft) {
         return;
       }
       if (!this.isAway) {
-        this.tap();
+        this.tapOnce();
       }
-      this.look();
+      this.tapRegularly();
     }, 300 + this.chance(1200));
   }
 
-  private tap(): void {
+  private tapOnce(): void {
     const { isVisible, isUserTurn, state } = this.dice?.view.get() ?? {};
     if (isVisible && isUserTurn && state === DICE_STATE.ASKING_FOR_TAP) {
       this.dice?.onTap();
       return;
     }
     const { diceRolled, gameState } = table();
-    const pawns = choicesOf(table(), gameTableVariables.GameBoardAbsolutePositions, 1);
+    const pawns = movablePawnsOf(table(), gameTableVariables.GameBoardAbsolutePositions, 1);
     const pawn = pawns[this.chance(pawns.length || 1)];
     if (isUserTurn && diceRolled && gameState.servVars?.isTurnProcessed !== 'true' && pawn) {
       updateTable('UPDATE_DICE_ROLLED', { diceRolled: false });
@@ -100,25 +103,27 @@ export class AppPlayer {
   }
 
   get hasState(): boolean {
-    return this.seenState > 0 && gameTableGetterSetters.PawnKilledAnimationQueue.length === 0;
+    return (
+      this.handledStateNumber > 0 && gameTableGetterSetters.PawnKilledAnimationQueue.length === 0
+    );
   }
 
   get result() {
     return table().gameResult.endGameInfo;
   }
 
-  /** The app comes back from the background. */
+  /** Brings the app back from the background. */
   wake(): void {
-    if (!this.isGone) {
+    if (!this.hasLeft) {
       this.isAway = false;
       closeConnection(CLOSE_TYPE.APP_STATE_CHANGE);
     }
   }
 
   leaveTable(): void {
-    this.isGone = true;
-    for (const end of this.endings) {
-      end();
+    this.hasLeft = true;
+    for (const cleanUp of this.cleanups) {
+      cleanUp();
     }
     closeConnection(CLOSE_TYPE.NO_RECONN);
     sendAction('CLEAR_STORE');

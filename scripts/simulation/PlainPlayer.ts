@@ -13,11 +13,14 @@ import {
 } from '@app/protocol/table/tableSchema';
 import type { Draft } from '@device/network/protobuf';
 import { uuid } from '@device/tools/uuid';
-import type { Chance } from '../../backend/table/dice';
+import type { RandomInteger } from '../../backend/table/dice';
 
-const PING_EVERY = 1500;
+const PING_INTERVAL_MS = 1500;
 
-/** Speaks the table's protocol without any code of the app, and now and then speaks nonsense. */
+/**
+ * Plays over the table's protocol, without the app's code. Sometimes thinks too long or forfeits. With
+ * `isCheat` the player also sends everything that the server must refuse.
+ */
 export class PlainPlayer {
   private socket: WebSocket | undefined;
   private turn: Partial<TurnInfo> = {};
@@ -25,49 +28,49 @@ export class PlainPlayer {
   private isProcessed = false;
   private movable = new Set<string>();
   private isOver = false;
-  private heardAt = 0;
+  private lastMessageAt = 0;
 
   constructor(
     private readonly userId: number,
-    private readonly address: string,
-    private readonly chance: Chance,
+    private readonly url: string,
+    private readonly chance: RandomInteger,
     private readonly isCheat: boolean,
   ) {
     this.connect();
-    this.watch();
+    this.pingRegularly();
   }
 
   private connect(): void {
-    const socket = new WebSocket(this.address);
+    const socket = new WebSocket(this.url);
     this.socket = socket;
-    this.heardAt = Date.now();
+    this.lastMessageAt = Date.now();
     socket.onmessage = ({ data }) => {
-      this.heardAt = Date.now();
-      this.hear(new Uint8Array(data));
+      this.lastMessageAt = Date.now();
+      this.handleMessage(new Uint8Array(data));
     };
   }
 
-  private watch(): void {
+  private pingRegularly(): void {
     if (this.isOver) {
       return;
     }
-    if (Date.now() - this.heardAt > 3 * PING_EVERY || this.socket?.readyState === 3) {
+    if (Date.now() - this.lastMessageAt > 3 * PING_INTERVAL_MS || this.socket?.readyState === 3) {
       this.socket?.close();
       this.connect();
     }
     const ping = { currentEpochTime: Date.now(), timeElapsed: 1 };
-    this.say(CLIENT_MSG_TYPE.PingRequest, gameTableCodec.encode('c2s.PingRequest', ping));
-    setTimeout(() => this.watch(), PING_EVERY);
+    this.sendMessage(CLIENT_MSG_TYPE.PingRequest, gameTableCodec.encode('c2s.PingRequest', ping));
+    setTimeout(() => this.pingRegularly(), PING_INTERVAL_MS);
   }
 
   stop(): void {
     this.isOver = true;
   }
 
-  private hear(frame: Uint8Array): void {
+  private handleMessage(frame: Uint8Array): void {
     const { type, message } = gameTableCodec.decode('baseMessage.WSMessage', frame);
     if (type === SERVER_MSG_TYPE.GameState) {
-      this.takeState(gameTableCodec.decode('s2c.GameState', message));
+      this.applyState(gameTableCodec.decode('s2c.GameState', message));
     } else if (type === SERVER_MSG_TYPE.TurnInfo) {
       this.turn = gameTableCodec.decode('s2c.TurnInfo', message);
       this.play();
@@ -77,7 +80,7 @@ export class PlainPlayer {
     } else if (type === SERVER_MSG_TYPE.GameStateServVarUpdate) {
       const { servVars } = gameTableCodec.decode('s2c.GameStateServerVarUpdate', message);
       const wasRevealed = this.isRevealed;
-      this.takeFlags(servVars);
+      this.applyFlags(servVars);
       if (this.isRevealed && !wasRevealed) {
         this.play();
       }
@@ -86,26 +89,26 @@ export class PlainPlayer {
     }
   }
 
-  private takeState(state: GameState): void {
+  private applyState(state: GameState): void {
     if (state.endGameInfo) {
       this.isOver = true;
       return;
     }
     if (state.gameState === GAME_STATES_ENUM.INIT) {
-      this.say(CLIENT_MSG_TYPE.ClientReady);
+      this.sendMessage(CLIENT_MSG_TYPE.ClientReady);
     }
     this.turn = state.turnInfo ?? {};
     this.movable = movableOf(state.gameObject);
-    this.takeFlags(state.servVars);
+    this.applyFlags(state.servVars);
     this.play();
   }
 
-  private takeFlags({ isDiceRevealed, isTurnProcessed }: Record<string, string>): void {
+  private applyFlags({ isDiceRevealed, isTurnProcessed }: Record<string, string>): void {
     this.isRevealed = isDiceRevealed === 'true';
     this.isProcessed = isTurnProcessed === 'true';
   }
 
-  /** Rolls, or picks a pawn, after some thought; now and then thinks too long. */
+  /** Rolls the dice or picks a pawn after 0.2 to 3.2 s. One time in 60 it takes too long. */
   private play(): void {
     if (this.isCheat) {
       this.cheat();
@@ -115,11 +118,11 @@ export class PlainPlayer {
       return;
     }
     if (this.chance(500) === 0) {
-      this.say(CLIENT_MSG_TYPE.ForfeitGame, new Uint8Array(0));
+      this.sendMessage(CLIENT_MSG_TYPE.ForfeitGame, new Uint8Array(0));
       return;
     }
-    const isAsleep = this.chance(60) === 0;
-    const thinks = 200 + this.chance(3000) + (isAsleep ? 9000 : 0);
+    const isTooSlow = this.chance(60) === 0;
+    const thinkingMs = 200 + this.chance(3000) + (isTooSlow ? 9000 : 0);
     const pawns = [...this.movable];
     const action = this.isRevealed
       ? pick(pawns[this.chance(pawns.length || 1)])
@@ -128,18 +131,21 @@ export class PlainPlayer {
           actionName: CLIENT_ACTION_TYPE.DICE_ROLLED,
         };
     setTimeout(() => {
-      this.act({ ...action, turnId });
+      this.sendAction({ ...action, turnId });
       if (this.isCheat) {
-        this.act({ ...action, turnId });
+        this.sendAction({ ...action, turnId });
       }
-    }, thinks);
+    }, thinkingMs);
   }
 
-  private act(action: Draft<InvokeAction>): void {
-    this.say(CLIENT_MSG_TYPE.InvokeAction, gameTableCodec.encode('c2s.InvokeAction', action));
+  private sendAction(action: Draft<InvokeAction>): void {
+    this.sendMessage(
+      CLIENT_MSG_TYPE.InvokeAction,
+      gameTableCodec.encode('c2s.InvokeAction', action),
+    );
   }
 
-  /** Everything that a player must not be able to do, all at once. */
+  /** Sends actions that aren't allowed now, and messages that the server can't decode. */
   private cheat(): void {
     const turnId = this.turn.turnId ?? 0;
     const isMine = this.turn.playerId === this.userId;
@@ -148,24 +154,24 @@ export class PlainPlayer {
       actionName: CLIENT_ACTION_TYPE.DICE_ROLLED,
     };
     if (!isMine || this.isRevealed) {
-      this.act({ ...roll, turnId });
+      this.sendAction({ ...roll, turnId });
     }
-    this.act({ ...roll, turnId: turnId + 1 });
+    this.sendAction({ ...roll, turnId: turnId + 1 });
     for (const pawn of ['g1', 'y1', 'b1', 'r1', 'x9', '']) {
       if (!isMine || !this.movable.has(pawn)) {
-        this.act({ ...pick(pawn), turnId });
+        this.sendAction({ ...pick(pawn), turnId });
       }
     }
-    this.say(CLIENT_MSG_TYPE.ClientReady);
-    this.say(CLIENT_MSG_TYPE.ForfeitTimerAction, new Uint8Array([8, 2]));
-    this.say(SERVER_MSG_TYPE.GameResult, new Uint8Array([255, 255, 255]));
-    this.say(4711, new Uint8Array([1, 2, 3]));
-    this.say(CLIENT_MSG_TYPE.InvokeAction, new Uint8Array([10, 255, 255, 3]));
+    this.sendMessage(CLIENT_MSG_TYPE.ClientReady);
+    this.sendMessage(CLIENT_MSG_TYPE.ForfeitTimerAction, new Uint8Array([8, 2]));
+    this.sendMessage(SERVER_MSG_TYPE.GameResult, new Uint8Array([255, 255, 255]));
+    this.sendMessage(4711, new Uint8Array([1, 2, 3]));
+    this.sendMessage(CLIENT_MSG_TYPE.InvokeAction, new Uint8Array([10, 255, 255, 3]));
     this.send(new Uint8Array([0, 1, 2, 3, 4, 5]));
     this.send(new Uint8Array(0));
   }
 
-  private say(type: number, message?: Uint8Array): void {
+  private sendMessage(type: number, message?: Uint8Array): void {
     const content = { uniqueMessageId: uuid(), type, ...(message && { message }) };
     this.send(gameTableCodec.encode('baseMessage.WSMessage', content));
   }

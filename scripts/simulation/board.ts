@@ -1,9 +1,9 @@
 import { PLAYER_STATE } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
 import type { Match } from '../../backend/table/match';
-import { cellOf, playing } from '../../backend/table/rules';
+import { cellOf, playersInGame } from '../../backend/table/rules';
 
-/** What must be the same for everyone at the table. */
+/** The part of a game's state that the app and the server must agree on. */
 interface Board {
   cells: Record<string, number>;
   movable: string[];
@@ -12,7 +12,7 @@ interface Board {
 }
 
 export function serverBoard({ players, turn }: Match): Board {
-  const pawns = playing(players).flatMap((player) =>
+  const pawns = playersInGame(players).flatMap((player) =>
     player.pawns.map((pawn) => [pawn.id, cellOf(player, pawn)] as const),
   );
   return {
@@ -37,9 +37,9 @@ export function appBoard(): Board {
   const { pawns, CellToPawnMap, pawnsList, players, turnInfo, gameState } =
     rootStore.getState().gameTable;
   const { playerId = 0, turnId = 0 } = turnInfo;
-  // Where the pawns are drawn must tell the same story as their places.
-  const cellsByPawn = CellToPawnMap.flatMap((standing, cell) =>
-    standing.filter((id) => pawnsList.includes(id)).map((id) => [id, cell] as const),
+  // The app stores positions twice: by cell, for drawing, and by pawn. If they differ, the cell is -1.
+  const cellsByPawn = CellToPawnMap.flatMap((pawnIds, cell) =>
+    pawnIds.filter((id) => pawnsList.includes(id)).map((id) => [id, cell] as const),
   );
   return {
     cells: Object.fromEntries(

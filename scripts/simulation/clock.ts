@@ -1,4 +1,4 @@
-/** As in Node.js, a started timer is an object. */
+/** Returned by `setTimeout` and the other functions, as in Node.js. */
 interface Timer {
   due: number;
   run: () => void;
@@ -7,14 +7,15 @@ interface Timer {
 }
 
 /**
- * One clock for server, app and players. Nothing waits: `step` goes to whatever is due next, so an
- * hour at the table passes in moments, and the same way each time.
+ * Replaces the timers and `Date.now` of this process, for the app, the server and all players. `step`
+ * moves the time to the next timer and runs it, so a simulated hour takes only moments. The same timers
+ * always run in the same order.
  */
 export class SimulatedClock {
   now = 1_800_000_000_000;
   private readonly timers = new Set<Timer>();
 
-  /** From here on all code of this process lives by this clock. */
+  /** Replaces the global timers and `Date.now`. They can't be restored. */
   install(): void {
     const start = (run: () => void, ms = 0, every?: number) => {
       const timer = { due: this.now + Math.max(0, ms || 0), run, every, unref: () => {} };
@@ -33,11 +34,11 @@ export class SimulatedClock {
     Date.now = () => this.now;
   }
 
-  /** Runs what is due next; tells whether more is due at that same moment. */
+  /** Runs the next timer. Returns whether another one is due at the same time. */
   step(): boolean {
     const timer = this.next();
     if (!timer) {
-      throw new Error('Nothing will ever happen again');
+      throw new Error('The simulation has no timers left');
     }
     this.now = Math.max(this.now, timer.due);
     if (timer.every) {

@@ -1,6 +1,6 @@
 import { deepStrictEqual, equal, ok } from 'node:assert/strict';
 import { type Battle, openTable, type Standing } from '../../backend/table';
-import { type Chance, chanceOf } from '../../backend/table/dice';
+import { type RandomInteger, seededRandom } from '../../backend/table/dice';
 import type { Match } from '../../backend/table/match';
 import { AppPlayer } from './AppPlayer';
 import { appBoard, serverBoard } from './board';
@@ -8,14 +8,23 @@ import type { SimulatedClock } from './clock';
 import { Network } from './network';
 import { PlainPlayer } from './PlainPlayer';
 
-/** One seat runs the app's own code, the others speak the protocol only. */
+/**
+ * Simulates whole games in seconds: the real table server, one player with the app's own code, and one or
+ * three others who only use the protocol. All of them share a simulated clock and a simulated network,
+ * whose connections fail at random.
+ *
+ * Whenever the app has received everything, its board must equal the server's. The app must notice each
+ * outage, may only miss a turn because of one, and must show the result in the end.
+ */
+
+/** User id of the player with the app's code. */
 const APP_PLAYER = 7;
 
 export interface Report {
   standings: Standing[];
-  /** How often the app's board was held against the server's. */
+  /** How often the app's board was compared with the server's. */
   comparisons: number;
-  /** Connections cut, silenced, or left for the background. */
+  /** Number of network failures, including times in which the app was in the background. */
   mishaps: number;
   turns: number;
   minutes: number;
@@ -23,17 +32,17 @@ export interface Report {
 
 interface Plan {
   seed: number;
-  /** The other players also try everything that isn't allowed. */
+  /** The other players also send what isn't allowed. */
   cheats?: boolean;
-  /** Connections fail, and the app goes to the background. */
+  /** Connections fail, and the app goes to the background, at random times. */
   mishaps?: boolean;
 }
 
 const MAX_GAME_MS = 3 * 3_600_000;
-/** By then a player must have been told that nothing arrives. */
-const NOTICED_AFTER = 5000;
-/** A turn with all its extra time, and the way back after an outage. */
-const TURN_AND_RETURN = 30_000;
+/** Time after which the app must show that it has lost the connection. */
+const OUTAGE_SHOWN_MS = 5000;
+/** How long after an outage a turn may still be missed because of it. Turns have extra time. */
+const OUTAGE_EFFECT_MS = 30_000;
 
 function battleOf(seed: number): Battle {
   const isTimed = seed % 2 === 0;
@@ -45,57 +54,60 @@ function battleOf(seed: number): Battle {
   };
 }
 
-/** One game from the first connection to the result that the app shows. */
 class Game {
-  private readonly chance: Chance;
+  private readonly chance: RandomInteger;
   private readonly battle: Battle;
   private readonly networks: Network[];
-  private readonly home: Network;
+  private readonly appNetwork: Network;
   private readonly match: Match;
   private readonly others: PlainPlayer[];
   private readonly app: AppPlayer;
   private readonly report = { comparisons: 0, mishaps: 0 };
   private readonly startedAt = Date.now();
   private standings: Standing[] | undefined;
-  private lastTouch = Date.now();
-  private lastOutage = 0;
+  private lastConnectedAt = Date.now();
+  private lastOutageEnd = 0;
   private missedTurns = 0;
   private isOver = false;
 
   constructor(private readonly plan: Plan) {
     const { seed, cheats = false } = plan;
-    this.chance = chanceOf(`plan ${seed}`);
+    this.chance = seededRandom(`plan ${seed}`);
     this.battle = battleOf(seed);
     const ids = this.battle.prizes.slice(1).map((_, index) => 1001 + index);
     ids.splice(this.chance(ids.length + 1), 0, APP_PLAYER);
     const seats = ids.map((userId) => ({ userId, name: `Player_${userId}`, avatar: '' }));
-    const { address, match } = openTable(this.battle, seats, (standings) => {
-      equal(this.standings, undefined, 'the result came twice');
+    const { urlOf, match } = openTable(this.battle, seats, (standings) => {
+      equal(this.standings, undefined, 'The server reported the result twice');
       this.standings = standings;
     });
     this.match = match;
-    this.networks = ids.map((userId) => new Network(address(userId, 'localhost')));
-    this.home = Network.of(address(APP_PLAYER, 'localhost'));
+    this.networks = ids.map((userId) => new Network(urlOf(userId, 'localhost')));
+    this.appNetwork = Network.of(urlOf(APP_PLAYER, 'localhost'));
     this.others = ids
       .filter((userId) => userId !== APP_PLAYER)
       .map((userId) => {
-        const mind = chanceOf(`player ${seed} ${userId}`);
-        return new PlainPlayer(userId, address(userId, 'localhost'), mind, cheats);
+        const random = seededRandom(`player ${seed} ${userId}`);
+        return new PlainPlayer(userId, urlOf(userId, 'localhost'), random, cheats);
       });
-    this.app = new AppPlayer(APP_PLAYER, this.home.address, chanceOf(`player ${seed} app`));
+    this.app = new AppPlayer(
+      APP_PLAYER,
+      this.appNetwork.address,
+      seededRandom(`player ${seed} app`),
+    );
   }
 
   play(clock: SimulatedClock): Report {
     if (this.plan.mishaps) {
-      this.expectMishap();
+      this.scheduleMishap();
     }
     while (!this.standings || !this.app.result) {
       const isMoreDue = clock.step();
       if (!isMoreDue) {
         this.compare();
-        this.checkLives();
+        this.checkMissedTurns();
       }
-      ok(Date.now() - this.startedAt < MAX_GAME_MS, 'the game never ends');
+      ok(Date.now() - this.startedAt < MAX_GAME_MS, 'The game takes longer than three hours');
     }
     this.checkResult(this.standings);
     this.isOver = true;
@@ -114,17 +126,21 @@ class Game {
     };
   }
 
-  /** Nothing is on its way to the app, which has seen a whole state over this connection. */
+  /** Whether the app's board must equal the server's: it has a state, and no message is on its way. */
   private isSettled(): boolean {
-    return this.home.isSettled && this.app.hasState;
+    return this.appNetwork.isSettled && this.app.hasState;
   }
 
   private compare(): void {
     const now = Date.now();
-    if (this.home.isUp) {
-      this.lastTouch = now;
-    } else if (now - this.lastTouch > NOTICED_AFTER && !this.app.isAway && !this.app.result) {
-      ok(this.app.knowsOutage, 'the app believes that it is in touch');
+    if (this.appNetwork.isUp) {
+      this.lastConnectedAt = now;
+    } else if (
+      now - this.lastConnectedAt > OUTAGE_SHOWN_MS &&
+      !this.app.isAway &&
+      !this.app.result
+    ) {
+      ok(this.app.knowsOutage, 'The app does not show that it has lost the connection');
     }
     const isPlaying = !this.match.playerOf(APP_PLAYER)?.out;
     if (this.isSettled() && (isPlaying || this.standings)) {
@@ -133,41 +149,44 @@ class Game {
     }
   }
 
-  /** Whoever is in touch can act: no turn is lost but to an outage. */
-  private checkLives(): void {
+  /** Fails if the app's player misses a turn without an outage. */
+  private checkMissedTurns(): void {
     const { missedTurns = 0 } = this.match.playerOf(APP_PLAYER) ?? {};
     if (missedTurns > this.missedTurns) {
       this.missedTurns = missedTurns;
-      ok(Date.now() - this.lastOutage < TURN_AND_RETURN, 'the app lost a turn for no reason');
+      ok(
+        Date.now() - this.lastOutageEnd < OUTAGE_EFFECT_MS,
+        'The app missed a turn although it was connected',
+      );
     }
   }
 
-  private expectMishap(): void {
+  private scheduleMishap(): void {
     setTimeout(() => {
       if (!this.isOver) {
-        this.goWrong();
-        this.expectMishap();
+        this.causeMishap();
+        this.scheduleMishap();
       }
     }, this.chance(40_000));
   }
 
-  private goWrong(): void {
+  private causeMishap(): void {
     const { chance, app } = this;
-    const network = this.networks[chance(this.networks.length)] ?? this.home;
+    const network = this.networks[chance(this.networks.length)] ?? this.appNetwork;
     const kind = chance(3);
     const ms = 1000 + chance(12_000);
     this.report.mishaps += 1;
     if (kind === 0) {
       network.cut();
     } else if (kind === 1 || app.isAway) {
-      network.silence(ms);
+      network.startOutage(ms);
     } else {
       app.isAway = true;
-      this.home.silence(ms);
+      this.appNetwork.startOutage(ms);
       setTimeout(() => app.wake(), ms);
     }
-    if (network === this.home || app.isAway) {
-      this.lastOutage = Date.now() + ms;
+    if (network === this.appNetwork || app.isAway) {
+      this.lastOutageEnd = Date.now() + ms;
     }
   }
 
@@ -177,7 +196,7 @@ class Game {
     for (const { userId, score, rank, prize } of standings) {
       const shown = this.app.result?.[userId];
       if (!shown && wasOut && userId !== APP_PLAYER) {
-        // Whoever is out before the end is told only of himself at first.
+        // Players who are out early only get their own result at first.
         continue;
       }
       deepStrictEqual([shown?.score, shown?.position], [score, rank], battleId);

@@ -1,17 +1,17 @@
-import { type PlayerEnd, takeSeat } from '../../backend/table';
+import { type SeatConnection, takeSeat } from '../../backend/table';
 
-/** Milliseconds from one end to the other. */
-const WAY = 40;
-/** What was lost on the way is sent once more after so long, whoever still waits for it. */
-const SENT_AGAIN = 2500;
-const WITHOUT_CODE = 1005;
-const WITHOUT_A_WORD = 1006;
+const ONE_WAY_MS = 40;
+/** Time after which the network sends a lost connection attempt again. */
+const RETRANSMISSION_MS = 2500;
+/** Close codes that a browser reports if the other side sent no code, or didn't close the connection. */
+const NO_CODE = 1005;
+const ABNORMAL = 1006;
 
-/** A player's connection to the world, with everything that can go wrong with it. */
+/** The network connection of one player's phone, with all its WebSockets. A game can make it fail. */
 export class Network {
   private static readonly byAddress = new Map<string, Network>();
-  readonly lines = new Set<SimulatedSocket>();
-  /** What is opened before this time hangs. */
+  readonly sockets = new Set<SimulatedSocket>();
+  /** Until this time nothing gets through, and new connections stay in the state CONNECTING. */
   private downUntil = 0;
 
   constructor(readonly address: string) {
@@ -21,38 +21,38 @@ export class Network {
   static of(address: string): Network {
     const network = Network.byAddress.get(address);
     if (!network) {
-      throw new Error(`Nobody plays at ${address}`);
+      throw new Error(`No player has the URL ${address}`);
     }
     return network;
   }
 
-  /** Milliseconds until something gets through again. */
+  /** Milliseconds until the outage ends, or 0. */
   get downFor(): number {
     return Math.max(0, this.downUntil - Date.now());
   }
 
   get isUp(): boolean {
-    return [...this.lines].some(({ isAlive }) => isAlive);
+    return [...this.sockets].some(({ isAlive }) => isAlive);
   }
 
-  /** Whether all that was sent has arrived over a connection that still carries. */
+  /** Whether the player has exactly one working socket, and no message is on its way. */
   get isSettled(): boolean {
-    const [line, ...others] = [...this.lines].filter(({ isAlive }) => isAlive);
-    return line !== undefined && others.length === 0 && line.framesUnderWay === 0;
+    const [socket, ...others] = [...this.sockets].filter(({ isAlive }) => isAlive);
+    return socket !== undefined && others.length === 0 && socket.framesUnderWay === 0;
   }
 
-  /** Both ends hear at once that the connection is gone. */
+  /** Closes all sockets. The app and the server notice it at once. */
   cut(): void {
-    for (const line of this.lines) {
-      line.cut();
+    for (const socket of this.sockets) {
+      socket.cut();
     }
   }
 
-  /** Nothing gets through for a while, and neither end hears why. */
-  silence(ms: number): void {
+  /** Starts an outage: messages get lost, and neither the app nor the server is notified. */
+  startOutage(ms: number): void {
     this.downUntil = Date.now() + ms;
-    for (const line of this.lines) {
-      line.isSilent = true;
+    for (const socket of this.sockets) {
+      socket.isSilent = true;
     }
   }
 
@@ -62,7 +62,7 @@ export class Network {
   }
 }
 
-/** Stands in for the browser's class, so that clients open connections as they would real ones. */
+/** Replaces the browser's `WebSocket`, and connects its clients directly to the table server. */
 export class SimulatedSocket {
   static readonly OPEN = 1;
   static readonly CLOSED = 3;
@@ -75,13 +75,13 @@ export class SimulatedSocket {
   isSilent: boolean;
   framesUnderWay = 0;
   private readonly network: Network;
-  private server: PlayerEnd | undefined;
+  private server: SeatConnection | undefined;
 
   constructor(private readonly url: string) {
     this.network = Network.of(url);
-    this.network.lines.add(this);
+    this.network.sockets.add(this);
     this.isSilent = this.network.downFor > 0;
-    setTimeout(() => this.open(), 2 * WAY);
+    setTimeout(() => this.open(), 2 * ONE_WAY_MS);
   }
 
   get isAlive(): boolean {
@@ -93,19 +93,19 @@ export class SimulatedSocket {
     this.travel(() => this.server?.receive(frame));
   }
 
-  close(code = WITHOUT_CODE): void {
+  close(code = NO_CODE): void {
     this.travel(() => this.server?.closed());
     this.end(code);
   }
 
   cut(): void {
     this.server?.closed();
-    this.end(WITHOUT_A_WORD);
+    this.end(ABNORMAL);
   }
 
   private open(): void {
     if (this.isSilent) {
-      setTimeout(() => this.deliverLateAttempt(), this.network.downFor + SENT_AGAIN);
+      setTimeout(() => this.deliverLateAttempt(), this.network.downFor + RETRANSMISSION_MS);
     }
     if (this.isSilent || this.readyState !== 0) {
       return;
@@ -121,10 +121,13 @@ export class SimulatedSocket {
     }
   }
 
-  /** The server hears of an attempt that its player has long given up. */
+  /**
+   * After an outage the network delivers the lost connection attempt, although the player has given it
+   * up. The server first sees a new connection, and later that it is closed.
+   */
   private deliverLateAttempt(): void {
-    const ghost = takeSeat(this.url, { send: () => {}, replaced: () => {} });
-    setTimeout(() => ghost?.closed(), SENT_AGAIN);
+    const connection = takeSeat(this.url, { send: () => {}, replaced: () => {} });
+    setTimeout(() => connection?.closed(), RETRANSMISSION_MS);
   }
 
   private deliver(frame: Uint8Array): void {
@@ -140,13 +143,13 @@ export class SimulatedSocket {
       if (!this.isSilent) {
         arrive();
       }
-    }, WAY);
+    }, ONE_WAY_MS);
   }
 
   private end(code: number): void {
     if (this.readyState !== SimulatedSocket.CLOSED) {
       this.readyState = SimulatedSocket.CLOSED;
-      this.network.lines.delete(this);
+      this.network.sockets.delete(this);
       setTimeout(() => this.onclose?.({ code }), 0);
     }
   }

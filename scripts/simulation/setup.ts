@@ -1,6 +1,6 @@
 const stored = new Map<string, string>();
 
-// What the packager and the browser define for the app.
+// Globals that the app finds in a browser bundle.
 Object.assign(globalThis, {
   __DEV__: false,
   localStorage: {

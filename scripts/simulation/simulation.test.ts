@@ -9,7 +9,7 @@ jest.mock('@device/tools/nextTask', () => ({
 jest.mock('@device/services/collector', () => ({ collect: () => {} }));
 jest.mock('@device/phone/vibration', () => ({ vibrate: () => {} }));
 jest.mock('@app/assets/sounds', () => ({ soundFiles: {} }));
-// The logs of the games are taken, and lost.
+// Discards the logs that the app writes about each game.
 jest.mock('@device/files/files', () => ({
   files: {
     documents: '',
@@ -19,10 +19,10 @@ jest.mock('@device/files/files', () => ({
   },
 }));
 
-/** `npm run simulate:games` asks for more. */
+/** `npm run simulate:games` sets other numbers. */
 const GAMES = Number(process.env.SIMULATED_GAMES ?? 8);
 const FIRST_SEED = Number(process.env.FIRST_SEED ?? 0);
-const A_MINUTE = 60_000;
+const MINUTE_MS = 60_000;
 
 const clock = new SimulatedClock();
 const { setImmediate: afterPromises } = globalThis;
@@ -35,7 +35,7 @@ beforeAll(() => {
 afterEach(() => new Promise<void>((done) => afterPromises(done)));
 
 test(
-  'whatever happens to the connections, all see the same board, can act, and get their result',
+  'app and server agree on the board and the result, despite network failures',
   async () => {
     const reports: Report[] = [];
     for (let seed = FIRST_SEED; seed < FIRST_SEED + GAMES; seed += 1) {
@@ -50,16 +50,19 @@ test(
     const comparisons = sum((report) => report.comparisons);
     process.stdout.write(
       `${GAMES} games of ${Math.round(sum(({ minutes }) => minutes))} minutes and ` +
-        `${sum(({ turns }) => turns)} turns: ${sum(({ mishaps }) => mishaps)} mishaps, ` +
-        `${comparisons} times the same board\n`,
+        `${sum(({ turns }) => turns)} turns: ${sum(({ mishaps }) => mishaps)} network failures, ` +
+        `the boards of app and server were equal ${comparisons} times\n`,
     );
     expect(comparisons).toBeGreaterThan(100 * GAMES);
   },
-  GAMES * A_MINUTE,
+  GAMES * MINUTE_MS,
 );
 
-test.each([0, 1, 2, 3])('a player who cheats changes nothing (game %i)', (seed) => {
-  const fair = playGame(clock, { seed });
-  const { turns, standings } = playGame(clock, { seed, cheats: true });
-  expect({ turns, standings }).toEqual({ turns: fair.turns, standings: fair.standings });
-});
+test.each([0, 1, 2, 3])(
+  'forbidden actions of other players do not change a game (seed %i)',
+  (seed) => {
+    const fair = playGame(clock, { seed });
+    const { turns, standings } = playGame(clock, { seed, cheats: true });
+    expect({ turns, standings }).toEqual({ turns: fair.turns, standings: fair.standings });
+  },
+);

@@ -19,7 +19,7 @@ import { PlayButtonText } from '../join/PlayButtonText';
 import { BattleInfoExpanded } from './BattleInfoExpanded';
 import { BattlePrizeItem } from './BattlePrizeItem';
 import { battleCardStyles } from './battleCardStyles';
-import { isFreeLimitReached, kindOf, searchOn, seatsLine } from './battleState';
+import { isFreeLimitReached, kindOf, playersAndWinnersText, searchStateOf } from './battleState';
 import { CardCorner } from './CardCorner';
 import { getCardLook, ScheduledLiveTopRowColors } from './cardLook';
 import { Mask } from './Mask';
@@ -51,7 +51,7 @@ export const BattleInfo = memo(function BattleInfo({
     useShallowSelector((state) => ({
       ...kindOf(state, battleId),
       templateStatus: state.cashGame.battlesStatus[battleId]?.value ?? null,
-      isSearching: searchOn(state, battleId).searchActiveOnCurrentTemplate,
+      isSearching: searchStateOf(state, battleId).searchActiveOnCurrentTemplate,
     }));
   const [isInfoExpanded, setInfoExpanded] = useState(false);
   const [isLive, setLive] = useState(() => !tile?.isScheduled || isBattleLive(tile));
@@ -92,7 +92,7 @@ export const BattleInfo = memo(function BattleInfo({
           style={battleCardStyles.topRow}
         >
           <Text fontSize={11} weight="medium" color={look.text}>
-            {seatsLine(tile)}
+            {playersAndWinnersText(tile)}
           </Text>
           <CardCorner
             battleId={battleId}
@@ -203,7 +203,7 @@ function trackExpanded(tile: Battle): void {
 function openContest({ battleID: battleId, gameID }: Battle): void {
   const state = rootStore.getState();
   const { isInstant } = kindOf(state, battleId);
-  const { searchActiveOnCurrentTemplate } = searchOn(state, battleId);
+  const { searchActiveOnCurrentTemplate } = searchStateOf(state, battleId);
   mixpanelEvent(MixpanelEvents.CONTEST_CARD_CLICK, {
     battleId,
     isInstant,

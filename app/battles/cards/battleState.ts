@@ -9,7 +9,7 @@ import type { Battle } from '@app/store/slices/cashGame';
 import { DOT_STRING } from '@app/ui/amounts';
 
 /** Returns whether the player is searching for opponents, and whether in this battle. */
-export function searchOn({ gameSearch }: RootState, battleId: number) {
+export function searchStateOf({ gameSearch }: RootState, battleId: number) {
   const searchActive = gameSearch.status === SEARCH_STATUS.SEARCHING;
   const templateId = gameSearch.gameState.battleTemplate?.templateId;
   return {
@@ -38,5 +38,5 @@ export function isFreeLimitReached(tile: Battle): boolean {
 }
 
 /** Returns a text such as "4 Player • 2 Winner". */
-export const seatsLine = ({ numberOfPlayers, winnerCount }: Battle): string =>
+export const playersAndWinnersText = ({ numberOfPlayers, winnerCount }: Battle): string =>
   `${numberOfPlayers} Player ${DOT_STRING} ${winnerCount} Winner`;

@@ -6,7 +6,7 @@ import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { roundTo2 } from '@platform/core/utils/format';
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { Insets, StyleProp, ViewStyle } from 'react-native';
-import { isFreeLimitReached, kindOf, searchOn } from '../cards/battleState';
+import { isFreeLimitReached, kindOf, searchStateOf } from '../cards/battleState';
 import type { TagInfo } from '../cards/Tag';
 import { requestContestIntro } from './contestIntro';
 import { InstantButtonContent } from './InstantButtonContent';
@@ -77,7 +77,7 @@ export const PlayButton = withJoinHoc(function PlayControl({
     searchActiveOnCurrentTemplate,
   } = useShallowSelector((state) => ({
     ...kindOf(state, battleId),
-    ...searchOn(state, battleId),
+    ...searchStateOf(state, battleId),
     isUserJoined: state.cashGame.contestDetails[battleId]?.isUserJoined ?? false,
     isConfigured: state.cashGame.configQuorvanInitialized,
   }));

@@ -4,13 +4,13 @@ import { MATCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
-import { countWindow } from '@device/dialogs/openWindows';
+import { countWindow } from '@device/dialogs/openWindowCount';
 import { showToast } from '@device/dialogs/toast';
 import { onHardwareBack } from '@device/screen/hardwareBack';
 import { navigationRef } from '@device/screen/navigation';
 import { setUserData } from '@platform/core/actions/auth';
 import { ActionTypes } from '@platform/core/actions/profile';
-import { join } from '@platform/core/area';
+import { registerAreas } from '@platform/core/area';
 import { useChanges } from '@platform/core/dialogQueue';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { get } from '@platform/core/http';
@@ -99,7 +99,7 @@ function createControl(change: Partial<CheckRequest> = {}) {
 }
 
 beforeAll(() => {
-  join({ dialogs: { POPUP_PAYMENT_PROOF: jest.fn(), POPUP_KYC: jest.fn() } });
+  registerAreas({ dialogs: { POPUP_PAYMENT_PROOF: jest.fn(), POPUP_KYC: jest.fn() } });
 });
 
 beforeEach(() => {
@@ -446,7 +446,7 @@ test.each([
 );
 
 test('after a deposit, credits have to be confirmed, and again if fewer of them are left', async () => {
-  join({
+  registerAreas({
     lobbyDialogs: { LOW_BALANCE: jest.fn(), CONFIRM_BATTLE_PAYMENT: jest.fn() },
   });
   replies.currentBalance = [

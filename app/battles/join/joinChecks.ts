@@ -341,7 +341,7 @@ type Payment = Pick<CheckRequest, 'entryValue' | 'walletApplied' | 'screen'>;
 /**
  * Returns whether the player has to confirm that discount credits pay a part of this battle's fee.
  */
-export const showsCredits = ({
+export const mustConfirmCredits = ({
   showCurrencyUsageModal,
   walletType,
   walletApplied,
@@ -414,7 +414,7 @@ function confirmPayment(request: CheckRequest): boolean | Promise<boolean> {
  */
 export async function reconfirmFee(battleId: number | string): Promise<boolean | undefined> {
   const tile = rootStore.getState().cashGame.battles[battleId];
-  if (!tile || !showsCredits(tile)) {
+  if (!tile || !mustConfirmCredits(tile)) {
     return true;
   }
   const { entryValue, walletApplied } = tile;

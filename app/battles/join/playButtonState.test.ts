@@ -1,5 +1,5 @@
 import { WALLET_TYPE } from '@app/protocol/lobby/vocabulary';
-import { chooseButtonContent, type FaceFacts, hasSufficientBalance } from './playButtonState';
+import { chooseButtonContent, hasSufficientBalance, type PlayButtonState } from './playButtonState';
 
 const entry = {
   entryValue: 10,
@@ -52,7 +52,7 @@ test.each([
   expect(hasSufficientBalance(fee, balances, extraCash)).toBe(expected);
 });
 
-const plain: FaceFacts = {
+const plain: PlayButtonState = {
   freeLimitReached: false,
   isInstantContest: false,
   enableInstantButton: true,
@@ -62,7 +62,7 @@ const plain: FaceFacts = {
   isLive: true,
 };
 
-test.each<[string, Partial<FaceFacts>, string]>([
+test.each<[string, Partial<PlayButtonState>, string]>([
   ['a battle shows its price', {}, 'standard'],
   [
     'a battle without free games left offers other games',

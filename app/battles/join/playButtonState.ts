@@ -43,7 +43,7 @@ export function hasSufficientBalance(
 
 export type ButtonContentName = 'limitReached' | 'instantRequested' | 'requestInstant' | 'standard';
 
-export interface FaceFacts {
+export interface PlayButtonState {
   freeLimitReached: boolean;
   isInstantContest: boolean;
   enableInstantButton: boolean;
@@ -57,7 +57,7 @@ export interface FaceFacts {
   isLive: boolean;
 }
 
-export function chooseButtonContent(facts: FaceFacts): ButtonContentName {
+export function chooseButtonContent(facts: PlayButtonState): ButtonContentName {
   if (facts.freeLimitReached) {
     return 'limitReached';
   }

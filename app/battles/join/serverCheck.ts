@@ -3,7 +3,7 @@ import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
 import type { ModalState } from '@app/store/slices/modal';
 import { onceDialogLeft } from '@app/ui/dialogs/question';
-import { openWindows } from '@device/dialogs/openWindows';
+import { openWindowCount } from '@device/dialogs/openWindowCount';
 import { onHardwareBack } from '@device/screen/hardwareBack';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { playerLifetime } from '@platform/core/lifetime';
@@ -56,7 +56,7 @@ function onPressCancelled(pressedIn: ModalState, cancel: () => void): () => void
   }
   const back = onHardwareBack(() => {
     // The back button closes this dialog or window instead.
-    if (isDialogOpen() || openWindows.get().count > 0) {
+    if (isDialogOpen() || openWindowCount.get().count > 0) {
       return false;
     }
     cancel();

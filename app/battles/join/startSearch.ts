@@ -10,10 +10,10 @@ import { rootStore } from '@app/store/rootStore';
 import type { Battle } from '@app/store/slices/cashGame';
 import { isIos } from '@device/phone/platform';
 import { sendAction } from '@platform/core/store';
-import { kindOf, searchOn } from '../cards/battleState';
+import { kindOf, searchStateOf } from '../cards/battleState';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { SCREEN } from '../vocabulary';
-import { CHECK_EVENT, type CheckRequest, showsCredits } from './joinChecks';
+import { CHECK_EVENT, type CheckRequest, mustConfirmCredits } from './joinChecks';
 
 const IOS_DIALOG_DELAY_MS = 100;
 
@@ -46,7 +46,7 @@ export function startSearch(press: Press): void {
   const { battleID: battleId, gameID } = tile;
   const state = rootStore.getState();
   const { isContest, isInstant } = kindOf(state, battleId);
-  const { searchActiveOnCurrentTemplate } = searchOn(state, battleId);
+  const { searchActiveOnCurrentTemplate } = searchStateOf(state, battleId);
   const details: SearchDetails = {
     gameID,
     battleId,
@@ -90,7 +90,7 @@ function toCheckRequest(
     walletApplied,
     addCashRequired,
     hasSufficientBalance: report.sufficientBalance,
-    confirmPayment: showsCredits(tile),
+    confirmPayment: mustConfirmCredits(tile),
     screen: SCREEN.CASH_GAME,
     setIsLoading,
     onSuccess,

@@ -1,6 +1,6 @@
 import { IS_FREE_APP } from '@app/config/environment';
 import { LocationCheck } from '@platform/location/LocationCheck';
-import { LOCATION_CHECK_SRC } from '@platform/location/vocabulary';
+import { LOCATION_CHECK_SRC } from '@platform/location/locationEvents';
 import { type ComponentType, useState } from 'react';
 import { createJoinChecks, type LocationQuestion } from './joinChecks';
 

@@ -10,7 +10,7 @@ import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { searchOn } from '../cards/battleState';
+import { searchStateOf } from '../cards/battleState';
 import { BattleTimer } from './BattleTimer';
 import { TemplateStatus } from './TemplateStatus';
 
@@ -29,7 +29,7 @@ interface TagProps {
 export function InstantContestTagTimer({ battleId, isLive, isScheduled, ...battle }: TagProps) {
   const [isCounting, setCounting] = useState(false);
   const { searchActiveOnCurrentTemplate, endTs, status } = useShallowSelector((state) => ({
-    ...searchOn(state, battleId),
+    ...searchStateOf(state, battleId),
     endTs: state.gameSearch.gameState.endTs,
     status: state.cashGame.battlesStatus[battleId]?.value,
   }));

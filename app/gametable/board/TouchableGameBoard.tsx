@@ -9,7 +9,7 @@ import { colourNameOf } from '../pawns/pictures';
 import { isTurnProcessed } from '../player/serverVariables';
 import { pawnSelectionAction } from '../protocol/actions';
 import { GlobalTouchController, TouchType } from './GlobalTouchController';
-import { type Choice, choicesOf, nearestPawn } from './nearestPawn';
+import { type MovablePawn, movablePawnsOf, nearestPawn } from './nearestPawn';
 
 /** Touch layer over the board. It exists only while the home player has to choose a pawn. */
 export function TouchableGameBoard() {
@@ -31,7 +31,7 @@ function PawnPicker() {
   }));
   const { CellWidth, GameBoardAbsolutePositions, GameBoardTop, GameBoardMargin, GameBoardHeight } =
     gameTableVariables;
-  const choices = choicesOf(table, GameBoardAbsolutePositions, CellWidth);
+  const choices = movablePawnsOf(table, GameBoardAbsolutePositions, CellWidth);
   const pick = (touch: Point) => {
     GlobalTouchController.getInstance().emitTouchEvent(TouchType.BOARD);
     const id = nearestPawn(touch, choices, CellWidth);
@@ -68,7 +68,7 @@ function PawnPicker() {
 }
 
 /** Keeps only the first of several pawns on the same cell. */
-function onePerCell(choices: readonly Choice[]): Choice[] {
+function onePerCell(choices: readonly MovablePawn[]): MovablePawn[] {
   return choices.filter(({ cell }, index) => choices.findIndex((c) => c.cell === cell) === index);
 }
 

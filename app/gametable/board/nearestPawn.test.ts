@@ -1,7 +1,7 @@
 import { HOME_COLOUR } from '@app/protocol/table/vocabulary';
 import { absolutePositions } from '@app/store/table/geometry';
 import type { Pawn } from '@app/store/table/types';
-import { choicesOf, nearestPawn } from './nearestPawn';
+import { movablePawnsOf, nearestPawn } from './nearestPawn';
 
 const CELL = 20;
 const pawn = (owner: number, positionId: number, canSelect = 'true'): Pawn => ({
@@ -24,7 +24,7 @@ test('a touch picks the nearest pawn that the player may move', () => {
       b1: pawn(9, 2),
     },
   };
-  const choices = choicesOf(table, absolutePositions(CELL), CELL);
+  const choices = movablePawnsOf(table, absolutePositions(CELL), CELL);
   const touched = (column: number, row: number) =>
     nearestPawn({ x: column * CELL, y: row * CELL }, choices, CELL);
   expect(touched(6.5, 13.5)).toBe('g1');

@@ -6,7 +6,7 @@ import { canSelect } from '../player/serverVariables';
 /** Longest distance from a touch to the middle of a pawn's cell, in cell widths. */
 const MAX_DISTANCE = 1.2;
 
-export interface Choice {
+export interface MovablePawn {
   id: string;
   /** Cell number on this player's board, which is rotated by colour. */
   cell: number;
@@ -15,11 +15,11 @@ export interface Choice {
 }
 
 /** Returns the pawns that the home player may move now. */
-export function choicesOf(
+export function movablePawnsOf(
   { pawns, userInfo, homeColor }: Pick<GameTableState, 'pawns' | 'userInfo' | 'homeColor'>,
   positions: readonly Point[],
   cellWidth: number,
-): Choice[] {
+): MovablePawn[] {
   return Object.entries(pawns)
     .filter(([, pawn]) => pawn.owner === userInfo.playerId && canSelect(pawn))
     .map(([id, { positionId }]) => {
@@ -31,7 +31,7 @@ export function choicesOf(
 
 export function nearestPawn(
   touch: Point,
-  choices: readonly Choice[],
+  choices: readonly MovablePawn[],
   cellWidth: number,
 ): string | undefined {
   let nearest: string | undefined;

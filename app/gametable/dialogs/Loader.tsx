@@ -1,5 +1,5 @@
 import raraTarvineLoader from '@app/assets/animations/raraTarvineLoader.json';
-import { useNetworkReports } from '@app/connection/useNetworkReports';
+import { useNetworkTracking } from '@app/connection/useNetworkTracking';
 import { LOADER_ITEM } from '@app/store/dialogKinds';
 import type { TableDialogProps } from '@app/store/dialogs';
 import { useAppSelector } from '@app/store/rootStore';
@@ -16,7 +16,7 @@ import { useNetworkToast } from '../hud/useNetworkToast';
 
 /** Covers the table until the game runs or its countdown starts. */
 export default function Loader({ info: loaderType, onClose }: TableDialogProps<'LOADER'>) {
-  useNetworkReports();
+  useNetworkTracking();
   const networkToast = useNetworkToast();
   const gameState = useAppSelector(({ gameTable }) => gameTable.gameState.gameState);
   useEffect(() => {

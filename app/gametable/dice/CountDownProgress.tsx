@@ -23,7 +23,7 @@ function timesOf(table: GameTableState) {
     turnEndTs: (turnInfo.serverTS ?? 0) + (turnInfo.turnTime ?? 0),
     isInExtraTime: isGamePaused(table),
     totalExtraTime: Number(totalExtraTime) || 0,
-    isExtraTimeStill: extraStart < 0,
+    isExtraTimeStopped: extraStart < 0,
     extraEndTs: extraStart + (turnInfo.extraTime ?? 0),
     warning: gameConfig.timerEndWarning || DEFAULT_WARNING_SECONDS,
   };
@@ -101,7 +101,7 @@ export function CountDownProgress({ userHome, isPlaying }: Props) {
         timerEndTS={times.extraEndTs}
         totalTurnTime={times.totalExtraTime}
         colors={extra_time}
-        isPlaying={isPlaying && !times.isExtraTimeStill}
+        isPlaying={isPlaying && !times.isExtraTimeStopped}
       />
     );
   }

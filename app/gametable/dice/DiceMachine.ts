@@ -23,7 +23,7 @@ export interface DiceView {
   isUserTurn: boolean;
   isRolling: boolean;
   /** The player has asked for a roll, and the server hasn't sent it yet. */
-  isAwaited: boolean;
+  isRollRequested: boolean;
   /** 1 to 6, or 0 before the roll and while the dice rolls. */
   face: number;
   /** Whether the ring that shows the time left is running. */
@@ -65,7 +65,7 @@ export class DiceMachine {
       isHomePlayer: false,
       isUserTurn: false,
       isRolling: false,
-      isAwaited: false,
+      isRollRequested: false,
       face: 0,
       isPlaying: true,
       extraTurnCount: 0,
@@ -74,9 +74,9 @@ export class DiceMachine {
 
   start(): () => void {
     this.turn = turnOf(this.playerId, rootStore.getState().gameTable);
-    this.takeStep();
+    this.applyTurn();
     const endings = [
-      rootStore.subscribe(this.follow),
+      rootStore.subscribe(this.onStoreChange),
       uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.AUTO_ROLL_ENABLED, this.onAutoRoll),
       () => clearTimeout(this.reveal),
       () => clearTimeout(this.waitHint),
@@ -98,14 +98,14 @@ export class DiceMachine {
     if (state >= DICE_STATE.START_ROLL_ANIM) {
       tip({ type: TOOL_TIPS.DICE_ROLLED });
     } else if (state === DICE_STATE.ASKING_FOR_TAP) {
-      this.hideTipsOfOtherTurns();
+      this.hideTipsUnlessExtraTurn();
       this.roll();
     } else {
-      this.askForPatience();
+      this.showWaitHint();
     }
   };
 
-  private readonly follow = (): void => {
+  private readonly onStoreChange = (): void => {
     const before = this.turn;
     const turn = turnOf(this.playerId, rootStore.getState().gameTable);
     this.turn = turn;
@@ -121,13 +121,13 @@ export class DiceMachine {
       turn.isProcessed !== before.isProcessed ||
       turn.turnId !== before.turnId;
     if (isNewTable || hasMoved) {
-      this.takeStep();
+      this.applyTurn();
     } else {
       this.show({});
     }
   };
 
-  private takeStep(): void {
+  private applyTurn(): void {
     const { isUserTurn, isProcessed, isRevealed, turnId } = this.turn;
     if (!isUserTurn) {
       this.enter(DICE_STATE.NOT_SHOWN);
@@ -159,7 +159,7 @@ export class DiceMachine {
       this.show({ extraTurnCount: this.view.get().extraTurnCount + 1, isPlaying: true });
     }
     if (isAutomatic) {
-      this.hideTipsOfOtherTurns();
+      this.hideTipsUnlessExtraTurn();
       this.roll();
     }
     if (isExtraTurn && isHomePlayer) {
@@ -182,7 +182,7 @@ export class DiceMachine {
     clearTimeout(this.reveal);
     const face = isTurnOver && this.turn.isRevealed ? this.turn.dieRoll : 0;
     const isRolling = state === DICE_STATE.START_ROLL_ANIM;
-    this.show({ state, isPlaying: !isTurnOver, isRolling, isAwaited: false, face });
+    this.show({ state, isPlaying: !isTurnOver, isRolling, isRollRequested: false, face });
     if (isRolling) {
       this.showRoll();
     }
@@ -195,7 +195,7 @@ export class DiceMachine {
     const hadRolled = rootStore.getState().gameTable.diceRolled;
     this.reveal = setTimeout(() => {
       this.show({ face: this.turn.dieRoll, isRolling: false });
-      if (this.turn.isHomePlayer && !this.turn.isOver) {
+      if (this.turn.isHomePlayer && !this.turn.isGameOver) {
         this.onDiceRolled(hadRolled);
       }
     }, ANIMATION_TIMINGS.DICE_ROLL);
@@ -226,19 +226,19 @@ export class DiceMachine {
   }
 
   private roll(): void {
-    this.show({ isAwaited: true });
+    this.show({ isRollRequested: true });
     updateTable('UPDATE_DICE_ROLLED', { diceRolled: true });
     rollDiceAction();
     DiceWalkthroughController.completeWalkthrough();
   }
 
-  private hideTipsOfOtherTurns(): void {
+  private hideTipsUnlessExtraTurn(): void {
     if (!this.turn.isExtraTurn) {
       tip({ type: TOOL_TIPS.NONE });
     }
   }
 
-  private askForPatience(): void {
+  private showWaitHint(): void {
     clearTimeout(this.waitHint);
     tip({ type: TOOL_TIPS.WAIT_FOR_TURN });
     execVibration(100);
@@ -266,8 +266,8 @@ export class DiceMachine {
   };
 
   private show(change: Partial<DiceView>): void {
-    const { isHomePlayer, isUserTurn, isOver } = this.turn;
-    const isVisible = (isHomePlayer || isUserTurn) && !isOver;
+    const { isHomePlayer, isUserTurn, isGameOver } = this.turn;
+    const isVisible = (isHomePlayer || isUserTurn) && !isGameOver;
     this.view.update({ isHomePlayer, isUserTurn, isVisible, ...change });
   }
 }

@@ -6,7 +6,7 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { TOUCHABLE_HIT_SLOP_DICE } from '@app/ui/theme';
-import { useHeld } from '@device/tools/stateHolder';
+import { useStateHolder } from '@device/tools/stateHolder';
 import { normalize, portraitHeight } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
@@ -27,7 +27,7 @@ interface Props {
  */
 export function DiceRoll({ playerId, userHome }: Props) {
   const [dice] = useState(() => new DiceMachine(playerId));
-  const view = useHeld(dice.view);
+  const view = useStateHolder(dice.view);
   useEffect(() => dice.start(), [dice]);
   if (!view.isVisible) {
     return null;
@@ -39,7 +39,7 @@ export function DiceRoll({ playerId, userHome }: Props) {
   const isAsked = view.isHomePlayer && view.state === DICE_STATE.ASKING_FOR_TAP;
   return (
     <View style={[styles.circle, diceContainerBg, place]}>
-      {view.isHomePlayer && <HomePlayerDiceBackground isAsked={isAsked} />}
+      {view.isHomePlayer && <HomePlayerDiceBackground isWaitingForTap={isAsked} />}
       {isAsked && (
         <View style={[styles.ring, { width: progressContainer, height: progressContainer }]}>
           <LottieView source={diceRipple} autoPlay style={StyleSheet.absoluteFill} />
@@ -57,7 +57,7 @@ export function DiceRoll({ playerId, userHome }: Props) {
       <TouchDown
         label={labelOf(view)}
         onTouch={dice.onTap}
-        style={[styles.touchArea, view.isAwaited && styles.pressed]}
+        style={[styles.touchArea, view.isRollRequested && styles.pressed]}
         pressedStyle={styles.pressed}
       >
         <View style={{ width: diceSize, height: diceSize }}>

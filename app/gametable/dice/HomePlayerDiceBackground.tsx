@@ -31,12 +31,13 @@ function useHasRolled(): boolean {
 }
 
 /**
- * Background of the home player's dice, lit while the dice waits for a tap (`isAsked`). Before the
+ * Background of the home player's dice, lit while the dice waits for a tap (`isWaitingForTap`). Before the
  * player's first roll ever, it also darkens the area around the dice and shows a hint.
  */
-export function HomePlayerDiceBackground({ isAsked }: { isAsked: boolean }) {
+export function HomePlayerDiceBackground({ isWaitingForTap }: { isWaitingForTap: boolean }) {
   const hasRolled = useHasRolled();
-  const isFirstRoll = isAsked && !hasRolled && DiceWalkthroughController.isWalkthroughActive();
+  const isFirstRoll =
+    isWaitingForTap && !hasRolled && DiceWalkthroughController.isWalkthroughActive();
   useEffect(() => {
     if (isFirstRoll) {
       DiceWalkthroughController.onSelfTurn();
@@ -48,8 +49,8 @@ export function HomePlayerDiceBackground({ isAsked }: { isAsked: boolean }) {
       {isFirstRoll && (
         <LinearGradient colors={['transparent', 'black', 'black']} style={styles.shade} />
       )}
-      <View style={[StyleSheet.absoluteFill, styles.rim, isAsked && styles.ready]}>
-        {isAsked && <View style={styles.light} />}
+      <View style={[StyleSheet.absoluteFill, styles.rim, isWaitingForTap && styles.ready]}>
+        {isWaitingForTap && <View style={styles.light} />}
       </View>
     </View>
   );

@@ -18,7 +18,7 @@ export interface Turn {
   canMove: boolean;
   numberOfPlayers: number;
   /** The game has ended, or waits for a decision after the opponent has left. */
-  isOver: boolean;
+  isGameOver: boolean;
   dieRoll: number;
   /** Changes with each complete game state from the server. */
   gameStateNumber: number;
@@ -35,7 +35,7 @@ export function turnOf(playerId: number, table: GameTableState): Turn {
     isProcessed: isTurnProcessed(table),
     canMove: isPawnMovementPossible(table),
     numberOfPlayers: Object.keys(players).length,
-    isOver: table.stopGameAnimationAndSound,
+    isGameOver: table.stopGameAnimationAndSound,
     dieRoll: dieRollOf(table),
     gameStateNumber: table.gameStateNumber,
   };

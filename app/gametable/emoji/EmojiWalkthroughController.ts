@@ -129,24 +129,24 @@ export class EmojiWalkthroughController {
     }
     for (const type of TYPES) {
       if (turnId > (triggerOf(type, 'afterTurnId')?.turnId ?? Number.POSITIVE_INFINITY)) {
-        this.react(type, 'afterTurnId');
+        this.fireTrigger(type, 'afterTurnId');
       }
     }
   }
 
   onKilled(playerId: number): void {
     if (playerId === homePlayerId()) {
-      this.react(SELF_MOJI, 'afterSelfGetsKilled', playerId);
+      this.fireTrigger(SELF_MOJI, 'afterSelfGetsKilled', playerId);
     } else {
-      this.react(THROWABLE, 'afterOpponentGetsKilled', playerId);
+      this.fireTrigger(THROWABLE, 'afterOpponentGetsKilled', playerId);
     }
   }
 
   onUserSafeZone(playerId: number): void {
     if (playerId === homePlayerId()) {
-      this.react(SELF_MOJI, 'afterSelfHome', playerId);
+      this.fireTrigger(SELF_MOJI, 'afterSelfHome', playerId);
     } else {
-      this.react(THROWABLE, 'afterOpponentHome', playerId);
+      this.fireTrigger(THROWABLE, 'afterOpponentHome', playerId);
     }
   }
 
@@ -161,7 +161,7 @@ export class EmojiWalkthroughController {
   }
 
   /** Shows the nudge of a trigger that is enabled and hasn't worked in this game yet. */
-  private react(emojiType: NudgeType, name: TriggerName, forPlayerId?: number): void {
+  private fireTrigger(emojiType: NudgeType, name: TriggerName, forPlayerId?: number): void {
     const trigger = triggerOf(emojiType, name);
     const key = `${emojiType} ${name}`;
     if (!trigger?.show || this.seenTriggers.has(key) || homePlayerId() === undefined) {

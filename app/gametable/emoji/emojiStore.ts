@@ -13,7 +13,7 @@ import { LOGS_TYPE } from '../vocabulary';
 import { readAsset, writeAsset } from './assets/folder';
 import { forgetVersion, updateAndGetAssets } from './assets/sync';
 import { AssetType } from './assets/types';
-import { buildEmojis, type Emojis, type Variant } from './build';
+import { buildEmojis, type Emojis, type Variant } from './buildEmojis';
 import { EmojiUtils } from './EmojiUtils';
 import { type Emoji, type EmojiKey, EmojiType } from './types';
 

@@ -1,6 +1,6 @@
 import { FixedWidthDigits } from '@app/ui/FixedWidthDigits';
 import { COLORS } from '@app/ui/theme';
-import { timeFigures } from '@app/ui/timeUnits';
+import { timeUnitTexts } from '@app/ui/timeUnits';
 import { useTimerHook } from '@app/ui/useTimerHook';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
@@ -38,26 +38,26 @@ export function GameTableCountDown({
     onChange,
     onFinish,
   });
-  const units = timeFigures(until, type);
+  const units = timeUnitTexts(until, type);
   if (seperator !== undefined) {
     return (
       <View style={containerStyle}>
         <FixedWidthDigits
           color={COLORS.Red2}
           style={textStyle}
-          text={units.map(({ figure }) => figure).join(seperator)}
+          text={units.map(({ digits }) => digits).join(seperator)}
         />
       </View>
     );
   }
   return (
     <View style={[styles.row, containerStyle]}>
-      {units.map(({ figure, unit }) => (
+      {units.map(({ digits, unit }) => (
         <FixedWidthDigits
           key={unit}
           color={COLORS.Red2}
           style={textStyle}
-          text={`${figure}${unit}`}
+          text={`${digits}${unit}`}
         />
       ))}
     </View>

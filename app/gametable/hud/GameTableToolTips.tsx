@@ -59,8 +59,8 @@ function useLivesTip(): number {
   return lives;
 }
 
-/** Shows one tooltip at a time. `isHeldBack` hides it while there is a more important message. */
-export function GameTableToolTips({ isHeldBack }: { isHeldBack: boolean }) {
+/** Shows one tooltip at a time. `isHidden` hides it while there is a more important message. */
+export function GameTableToolTips({ isHidden }: { isHidden: boolean }) {
   const requested = useRequestedTip();
   const lives = useLivesTip();
   const [shown, setShown] = useState<ToolTip>(NONE);
@@ -93,7 +93,7 @@ export function GameTableToolTips({ isHeldBack }: { isHeldBack: boolean }) {
   }, [isOwnTurn]);
 
   const grown = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
-  if (shown === NONE || isHeldBack) {
+  if (shown === NONE || isHidden) {
     return null;
   }
   const { GameBoardTop, GameBoardMargin } = gameTableVariables;

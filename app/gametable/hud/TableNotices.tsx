@@ -14,7 +14,7 @@ export function TableNotices({ hasToolTips }: { hasToolTips: boolean }) {
   const isConnectionLost = networkToast === NETWORK_TOAST.NO_INTERNET;
   return (
     <>
-      {hasToolTips && <GameTableToolTips isHeldBack={isConnectionLost || toast !== TOAST.NONE} />}
+      {hasToolTips && <GameTableToolTips isHidden={isConnectionLost || toast !== TOAST.NONE} />}
       <GameTableToast type={isConnectionLost ? TOAST.NONE : toast} />
       <NetworkToast type={networkToast} />
     </>

@@ -34,8 +34,8 @@ function showStrength(pingStrength: Strength): void {
  */
 export class NetworkToastMachine {
   private type: NetworkToastType = NETWORK_TOAST.NONE;
-  private isBack = true;
-  private link: Pick<NetworkEvent, 'p99' | 'pingThreshold'> = { p99: 0, pingThreshold: 0 };
+  private isConnected = true;
+  private latency: Pick<NetworkEvent, 'p99' | 'pingThreshold'> = { p99: 0, pingThreshold: 0 };
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
   private hideBack: ReturnType<typeof setTimeout> | undefined;
 
@@ -43,7 +43,7 @@ export class NetworkToastMachine {
 
   start(): () => void {
     const unsubscribe = uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.NETWORK_TOAST, this.onEvent);
-    this.report();
+    this.onTypeChange();
     return () => {
       unsubscribe();
       for (const timer of this.timers) {
@@ -74,14 +74,14 @@ export class NetworkToastMachine {
       this.keepLatency(event);
       this.enter(wanted);
     } else if (wanted === NETWORK_TOAST.NO_INTERNET) {
-      this.isBack = false;
+      this.isConnected = false;
       this.later(getTableSetting('showNoInternetToastInterval'), () => {
-        if (!this.isBack) {
+        if (!this.isConnected) {
           this.enter(wanted);
         }
       });
     } else if (wanted === NETWORK_TOAST.INTERNET_IS_BACK) {
-      this.isBack = true;
+      this.isConnected = true;
       if (this.type === NETWORK_TOAST.NO_INTERNET || this.type === NETWORK_TOAST.APP_STATE_CHANGE) {
         this.enter(wanted);
       }
@@ -91,21 +91,21 @@ export class NetworkToastMachine {
   };
 
   private keepLatency({
-    p99 = this.link.p99,
-    pingThreshold = this.link.pingThreshold,
+    p99 = this.latency.p99,
+    pingThreshold = this.latency.pingThreshold,
   }: NetworkEvent) {
-    this.link = { p99, pingThreshold };
+    this.latency = { p99, pingThreshold };
   }
 
   private enter(type: NetworkToastType): void {
     if (type !== this.type) {
       this.type = type;
       this.onChange(type);
-      this.report();
+      this.onTypeChange();
     }
   }
 
-  private report(): void {
+  private onTypeChange(): void {
     const { type } = this;
     if (type === NETWORK_TOAST.NONE) {
       showStrength(PING_STRENGTH.LOW);
@@ -119,7 +119,7 @@ export class NetworkToastMachine {
     Logger.write('Network Toast State ', type);
     mixpanelEvent(MixpanelEvents.NETWORK_TOAST, {
       toastType: type,
-      ...(type === NETWORK_TOAST.WEAK_INTERNET && this.link),
+      ...(type === NETWORK_TOAST.WEAK_INTERNET && this.latency),
     });
   }
 

@@ -3,13 +3,13 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PawnAnimatedView } from './PawnAnimatedView';
-import { PawnStage } from './PawnStage';
+import { PawnAnimator } from './PawnAnimator';
 
 /** `zIndex`. Pawns that the introduction highlights are drawn above the start countdown. */
 const LAYERS = { usual: 10, highlighted: 21 };
 
 export function GamePawns() {
-  const [stage] = useState(() => new PawnStage());
+  const [stage] = useState(() => new PawnAnimator());
   const { ids, isHighlighted } = useShallowSelector(({ gameTable }) => ({
     ids: gameTable.pawnsList,
     isHighlighted: gameTable.highlightPawns !== null,

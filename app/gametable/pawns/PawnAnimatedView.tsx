@@ -1,4 +1,4 @@
-import { useHeld } from '@device/tools/stateHolder';
+import { useStateHolder } from '@device/tools/stateHolder';
 import { withTiming } from '@platform/ui/withTiming';
 import { memo, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
@@ -9,22 +9,22 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { HIDDEN } from './appearance';
 import { HopTrail, hasHopTrail } from './HopTrail';
-import { HIDDEN } from './look';
-import { standingOn, valueAt } from './motion';
+import { keyframesAtRest, valueAt } from './motion';
+import type { PawnAnimator } from './PawnAnimator';
 import { PawnImage } from './PawnImage';
-import type { PawnStage } from './PawnStage';
 
 interface Props {
   id: string;
-  stage: PawnStage;
+  stage: PawnAnimator;
 }
 
 /** One pawn. Shared values animate its position, so the frames of a move render no component. */
 export const PawnAnimatedView = memo(function PawnAnimatedView({ id, stage }: Props) {
-  const look = useHeld(stage.looks, (looks) => looks[id] ?? HIDDEN);
+  const look = useStateHolder(stage.appearances, (looks) => looks[id] ?? HIDDEN);
   const progress = useSharedValue(0);
-  const hop = useSharedValue(standingOn(look.cell));
+  const hop = useSharedValue(keyframesAtRest(look.cell));
 
   useEffect(
     () =>
@@ -32,7 +32,7 @@ export const PawnAnimatedView = memo(function PawnAnimatedView({ id, stage }: Pr
         place(cell) {
           cancelAnimation(progress);
           progress.set(0);
-          hop.set(standingOn(cell));
+          hop.set(keyframesAtRest(cell));
         },
         move({ keyframes, steps, duration }, onEnd) {
           progress.set(0);

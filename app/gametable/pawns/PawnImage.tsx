@@ -11,7 +11,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { TouchDown } from '../hud/TouchDown';
 import { isDiceRevealed } from '../player/serverVariables';
 import { TOOL_TIPS } from '../vocabulary';
-import type { PawnAppearance } from './look';
+import type { PawnAppearance } from './appearance';
 import { colourNameOf, colourValueOf, setPawnImage } from './pictures';
 import { setPawnSizeAndPositionInCell } from './stacking';
 

@@ -6,7 +6,7 @@ import {
 import { interpolateXYForPawnKilled } from '@app/store/table/hops';
 import { interpolate, type SharedValue } from 'react-native-reanimated';
 
-export function standingOn(cell: number): HopKeyframes {
+export function keyframesAtRest(cell: number): HopKeyframes {
   return interpolateXYForPawnKilled(cell, cell, gameTableVariables.GameBoardAbsolutePositions);
 }
 

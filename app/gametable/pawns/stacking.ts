@@ -81,7 +81,7 @@ export function isHomeCell(cell: number): boolean {
   return homePoints.includes(cell);
 }
 
-export interface Standing {
+export interface CellSharing {
   /** Number of pawns of the same colour on the cell, this one included. */
   shareSelf: number;
   /** Number of pawns of other colours on the cell. */
@@ -95,7 +95,11 @@ export interface Standing {
 }
 
 /** Describes how a pawn shares its cell. `idsOnCell` is in order of arrival. */
-export function standingOf(pawnId: string, idsOnCell: readonly string[], cell: number): Standing {
+export function cellSharingOf(
+  pawnId: string,
+  idsOnCell: readonly string[],
+  cell: number,
+): CellSharing {
   const own = findPawnsAtCellOfSameColor(pawnId, idsOnCell);
   const order = orderOfPawns(idsOnCell, pawnId);
   const isSafe = idsOnCell.length > 1 || !nonColouredSafeZones(cell);

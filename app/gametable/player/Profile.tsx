@@ -8,7 +8,7 @@ import {
   getProfilePositioning,
   type QuadrantNumber,
 } from './quadrantLayout';
-import { PLACES } from './seating';
+import { QUADRANTS } from './seating';
 
 /** The players' cards in the four quadrants. Quadrants without a player show an empty ring. */
 export function Profile() {
@@ -20,7 +20,7 @@ export function Profile() {
   const corners = getProfilePositioning();
   return (
     <View style={styles.layer}>
-      {PLACES.map((quadrant) => {
+      {QUADRANTS.map((quadrant) => {
         const playerId = players[quadrant];
         return playerId === undefined ? (
           <EmptyProfile key={quadrant} {...corners[quadrant]} quad={quadrant} />

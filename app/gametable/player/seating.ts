@@ -7,7 +7,7 @@ import { missedMovesOf } from './serverVariables';
 /** Names of the positions in the order of turns, as in "1st Mover". The index counts from 1. */
 export const moveNumberSuffix = ['', '1st', '2nd', '3rd', '4th'] as const;
 
-export const PLACES: readonly QuadrantNumber[] = [1, 2, 3, 4];
+export const QUADRANTS: readonly QuadrantNumber[] = [1, 2, 3, 4];
 
 function idsIn(list = ''): number[] {
   return list.split(',').filter(Boolean).map(Number);

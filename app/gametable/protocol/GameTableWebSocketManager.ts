@@ -24,7 +24,7 @@ import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import { ConnectionMonitor, type PingSettings } from '@app/connection/ConnectionMonitor';
 import { emitNetworkEvent } from '@app/connection/networkEvent';
-import { CLOSE_TYPE, NETWORK, REFUSED, SOCKET_TYPE } from '@app/connection/vocabulary';
+import { CLOSE_TYPE, NETWORK, REFUSED_CODE, SOCKET_TYPE } from '@app/connection/vocabulary';
 import { WebSocketManager } from '@app/connection/WebSocketManager';
 import { decodeWSMessage, encodeWSMessage, type ServerFrame } from '@app/protocol/table/frames';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
@@ -56,7 +56,7 @@ const emitToast = (toast: Toast) =>
 
 export class GameTableWebSocketManager implements TableConnection {
   private readonly wsInstance: WebSocketManager;
-  private readonly linkMonitor: ConnectionMonitor;
+  private readonly connectionMonitor: ConnectionMonitor;
   /** No more pings and no new connections, but messages are still handled. */
   private isGameEnded = false;
   /** The player has left the table, so messages that are still queued are dropped. */
@@ -70,7 +70,7 @@ export class GameTableWebSocketManager implements TableConnection {
     private readonly settings: PingSettings & { socketAutoReconnInterval: number },
   ) {
     Logger.write('Constructing GameTableWebSocketManager');
-    this.linkMonitor = new ConnectionMonitor(() => settings, {
+    this.connectionMonitor = new ConnectionMonitor(() => settings, {
       sendPing: (currentEpochTime) =>
         this.sendMessage({ currentEpochTime, timeElapsed: 1 }, CLIENT_MSG_TYPE.PingRequest),
       onLost: () => this.onPingsMissed(),
@@ -120,7 +120,7 @@ export class GameTableWebSocketManager implements TableConnection {
   }
 
   getP99(): number | undefined {
-    return this.linkMonitor.getP99();
+    return this.connectionMonitor.getP99();
   }
 
   /** Closes the connection for good. No more callbacks follow. */
@@ -195,7 +195,7 @@ export class GameTableWebSocketManager implements TableConnection {
     mixpanelEvent(MixpanelEvents.GAME_TABLE_SOCKET_DISCONNECTED, { closeCode: code });
     this.clearPingPong();
     void Logger.publishLogs();
-    this.linkMonitor.clearLatency();
+    this.connectionMonitor.clearLatency();
   }
 
   /** The player has opened the game in another window or on another phone. */
@@ -226,7 +226,7 @@ export class GameTableWebSocketManager implements TableConnection {
    * Counts a failed connection. Returns the reason to leave the table, or nothing to keep trying.
    */
   private countFailureAndGetReason(code: number): string | undefined {
-    if (code === REFUSED) {
+    if (code === REFUSED_CODE) {
       // The player was away for so long that the server has deleted the game.
       return GAME_OVER;
     }
@@ -256,12 +256,12 @@ export class GameTableWebSocketManager implements TableConnection {
   private setupPingPong(): void {
     this.clearPingPong();
     Logger.write('STARTING PING PONG');
-    this.linkMonitor.start();
+    this.connectionMonitor.start();
   }
 
   private clearPingPong(): void {
     Logger.write('CLEARING PING PONG');
-    this.linkMonitor.stop();
+    this.connectionMonitor.stop();
   }
 
   private onPingsMissed(): void {
@@ -270,9 +270,9 @@ export class GameTableWebSocketManager implements TableConnection {
   }
 
   private onLatency({ requestMessageEpochTime }: PingResponse): void {
-    const roundTrip = this.linkMonitor.handlePong(requestMessageEpochTime);
+    const roundTrip = this.connectionMonitor.handlePong(requestMessageEpochTime);
     if (roundTrip !== undefined) {
-      this.linkMonitor.addRoundTrip(roundTrip);
+      this.connectionMonitor.addRoundTrip(roundTrip);
     }
   }
 

@@ -133,5 +133,5 @@ function uploadBase64Doc(archive: string) {
     enabled: 'true',
   };
   const body = new TextEncoder().encode(archive);
-  return postRequest(LOBBY_APIS.CLIENT_LOGS_V2, body, { headers, ofPhone: true });
+  return postRequest(LOBBY_APIS.CLIENT_LOGS_V2, body, { headers, ignoresSession: true });
 }

@@ -105,7 +105,7 @@ export const REAL_ENGINE_TYPE_HANDLER = {
 
   /**
    * Moves pawns. The move of a killed pawn ("isKilled") arrives while the killing pawn is still on
-   * its way, so it is queued. When that pawn has arrived, `PawnStage` dispatches the same message
+   * its way, so it is queued. When that pawn has arrived, `PawnAnimator` dispatches the same message
    * again, marked with `PROCESS_KILL`, which the server never sends. A later move of the killed
    * pawn, or a full state, removes the message from the queue.
    */

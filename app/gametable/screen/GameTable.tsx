@@ -16,7 +16,7 @@ import {
   useBoardLoaded,
   useClientReady,
   useNetworkLoss,
-  useVisit,
+  useVisitCount,
 } from './tableHooks';
 
 interface Props extends ScreenProps<'GameTable'> {
@@ -40,7 +40,7 @@ export default function GameTable({ route, hasServer = BUILD_ENV !== 'TEST' }: P
     }
   }, [isResultShown]);
 
-  useVisit();
+  useVisitCount();
   useNetworkLoss();
   useBoardLoaded(matchmakingParams);
   useBackButton(isResultShown);

@@ -24,7 +24,7 @@ import { GameTableTopRow } from '../hud/GameTableTopRow';
 import { TableNotices } from '../hud/TableNotices';
 import { GamePawns } from '../pawns/GamePawns';
 import { Profile } from '../player/Profile';
-import { suddenPictures } from './tablePictures';
+import { gamePictures } from './tablePictures';
 
 function hasToolTips(): boolean {
   return (
@@ -58,7 +58,7 @@ export function GameTableContainer() {
       <GameEvents />
       <BoardTouchListener />
       <GameTableInfoLayer />
-      <PreloadedPictures pictures={suddenPictures} />
+      <PreloadedPictures pictures={gamePictures} />
     </BackgroundImage>
   );
 }

@@ -28,7 +28,7 @@ import { NETWORK_TOAST, PING_STRENGTH } from '../vocabulary';
 const { GAME_TABLE } = EM_UI_EVENTS;
 
 /** Counts the player's visits to the table, because some hints appear only on the first ones. */
-export function useVisit(): void {
+export function useVisitCount(): void {
   useEffect(() => {
     if (IS_FREE_APP) {
       gameLobbyVariables.setUserPlayedGame(true);

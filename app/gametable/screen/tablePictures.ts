@@ -22,7 +22,7 @@ export const tablePictures = [tableBackground, ...homes.map(({ gameBoard }) => g
 /**
  * Images that appear during a game, some of them while offline. The table loads them at the start.
  */
-export const suddenPictures = [
+export const gamePictures = [
   profileGradient,
   ...homes.map(({ lifeLost }) => lifeLost),
   ...[

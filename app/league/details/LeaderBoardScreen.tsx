@@ -97,7 +97,7 @@ export default function LeaderBoardScreen({ route }: ScreenProps<'Leaderboard'>)
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: PALETTE.ground },
+  screen: { flex: 1, backgroundColor: PALETTE.background },
   missing: { flex: 1, backgroundColor: 'transparent' },
   pages: { height: '100%' },
   // In browsers, `pagingEnabled` wraps each page in another view, which the page has to fill.

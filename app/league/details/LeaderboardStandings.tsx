@@ -55,5 +55,5 @@ export function LeaderboardStandings({ tournamentId, isShown }: Props) {
 }
 
 const styles = StyleSheet.create({
-  loader: { justifyContent: 'flex-start', paddingTop: '40%', backgroundColor: PALETTE.ground },
+  loader: { justifyContent: 'flex-start', paddingTop: '40%', backgroundColor: PALETTE.background },
 });

@@ -45,7 +45,7 @@ export function SeatsInfo({ tournamentId }: { tournamentId: LeagueId }) {
         <Text weight="medium" fontSize={10} letterSpacing={0.15} color={COLORS.Purple}>
           {left}
         </Text>
-        <Text fontSize={10} letterSpacing={0.15} color={PALETTE.ground}>
+        <Text fontSize={10} letterSpacing={0.15} color={PALETTE.background}>
           {total}
         </Text>
       </Row>

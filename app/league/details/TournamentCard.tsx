@@ -134,7 +134,7 @@ function PrizeDetails({ league, showArrow }: { league: League; showArrow: boolea
       </Row>
       <Row gap={normalize(4)} contentGravity="flex-start" style={styles.winners}>
         <Crown color="#EDAA00" width={15} />
-        <Text color={PALETTE.ground}>{`${winnersInfo ?? ''} winners`}</Text>
+        <Text color={PALETTE.background}>{`${winnersInfo ?? ''} winners`}</Text>
       </Row>
     </View>
   );

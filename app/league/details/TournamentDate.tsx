@@ -32,7 +32,7 @@ export function TournamentDate({
   textContainerStyle,
   fontWeight = 'bold',
   fontSize = 12,
-  fontColor = PALETTE.ground,
+  fontColor = PALETTE.background,
 }: Props) {
   const league = useLeague(tournamentId);
   const { leaderboardStartTime, leaderboardEndTime } = { ...scheduleInfo, ...league.scheduleInfo };

@@ -6,7 +6,7 @@ import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type League, takesNobody } from '../rules';
+import { isClosedToPlayer, type League } from '../rules';
 import { isLive } from '../timer/timerState';
 
 interface NoticeProps {
@@ -56,7 +56,7 @@ export const LeaderboardCancelled = ({ isFree }: { isFree: boolean }) => (
 );
 
 function whyLocked(league: League): string {
-  if (!takesNobody(league)) {
+  if (!isClosedToPlayer(league)) {
     return 'Play now to unlock the\nleaderboard';
   }
   return isLive(league.status) ? 'This league takes\nno more entries' : 'This league is over';

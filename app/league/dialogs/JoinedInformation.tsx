@@ -37,7 +37,7 @@ export default function JoinedInformation({
         width={normalize(96)}
         height={normalize(120)}
       />
-      <Text fontSize={24} weight="semibold" textAlign="center" color={PALETTE.ground}>
+      <Text fontSize={24} weight="semibold" textAlign="center" color={PALETTE.background}>
         {titleText}
       </Text>
       <EntryPlate games={totalMatches} />
@@ -49,7 +49,7 @@ export default function JoinedInformation({
             width={normalize(20)}
             height={normalize(20)}
           />
-          <Text fontSize={14} weight="semibold" color={PALETTE.ground} style={styles.tipText}>
+          <Text fontSize={14} weight="semibold" color={PALETTE.background} style={styles.tipText}>
             {tipText}
           </Text>
         </Row>

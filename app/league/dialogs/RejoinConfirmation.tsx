@@ -41,7 +41,7 @@ export default function RejoinConfirmation({
         fontSize={24}
         weight="semibold"
         textAlign="center"
-        color={PALETTE.ground}
+        color={PALETTE.background}
         style={styles.text}
       >
         {titleText}

@@ -8,22 +8,22 @@ import Reanimated, { ZoomIn } from 'react-native-reanimated';
 import { useSpring } from '../motion';
 import { GameResultItem } from './GameResultItem';
 import { LineStarHeader } from './LineStarHeader';
-import { type GoOn, STEP } from './steps';
+import { type FinishStep, STEP } from './steps';
 
 const DISPLAY_MS = 3000;
 
 interface Props {
   userGamePlayedInfo: readonly LeagueGameResult[];
   animStep: number;
-  goOn: GoOn;
+  finishStep: FinishStep;
 }
 
 /** Shows the results of the entry's games, and marks the best one, which decides the rank. */
-export function GameResult({ userGamePlayedInfo, animStep, goOn }: Props) {
+export function GameResult({ userGamePlayedInfo, animStep, finishStep }: Props) {
   useEffect(() => {
-    const timer = setTimeout(() => goOn(STEP.GAMES), DISPLAY_MS);
+    const timer = setTimeout(() => finishStep(STEP.GAMES), DISPLAY_MS);
     return () => clearTimeout(timer);
-  }, [goOn]);
+  }, [finishStep]);
 
   const isLeaving = animStep > STEP.RANK;
   const translateY = useSpring(

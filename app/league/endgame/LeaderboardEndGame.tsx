@@ -20,7 +20,7 @@ import { StyleSheet, View } from 'react-native';
 import { Spinner } from '../Spinner';
 import { GameResult } from './GameResult';
 import { MiniLeaderboard } from './MiniLeaderboard';
-import { type GoOn, STEP } from './steps';
+import { type FinishStep, STEP } from './steps';
 
 const DEFAULT_RANKS_TIMEOUT_MS = 5000;
 
@@ -29,7 +29,7 @@ export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEn
   const { userJoinedId = '', tournamentId = '' } = route.params ?? {};
   const data = useAppSelector(({ endGameReducer }) => endGameReducer);
   const [animStep, setAnimStep] = useState<number>(STEP.LOADING);
-  const finishStep = useCallback<GoOn>(
+  const finishStep = useCallback<FinishStep>(
     (from) => setAnimStep((step) => (step === from ? from + 1 : step)),
     [],
   );
@@ -77,7 +77,7 @@ export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEn
         <GameResult
           userGamePlayedInfo={data.leaderboardGamesResult}
           animStep={animStep}
-          goOn={finishStep}
+          finishStep={finishStep}
         />
       )}
       {animStep >= STEP.RANK &&
@@ -87,7 +87,7 @@ export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEn
             userJoinedId={userJoinedId}
             tournamentId={tournamentId}
             animStep={animStep}
-            goOn={finishStep}
+            finishStep={finishStep}
           />
         ) : (
           <View style={styles.belowGames}>

@@ -9,12 +9,12 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { ScreenFooter } from '../footer/ScreenFooter';
 import { TaggedGradient } from '../footer/WinningZoneFrame';
 import type { LeagueId } from '../leagues';
-import { Appearing, useSpring } from '../motion';
+import { FadeIn, useSpring } from '../motion';
 import { ListLabels } from '../ranks/ListLabels';
 import { TournamentTimer } from '../timer/TournamentTimer';
 import { LineStarHeader } from './LineStarHeader';
 import { RankRows, ROW_HEIGHT } from './RankRows';
-import { type GoOn, STEP } from './steps';
+import { type FinishStep, STEP } from './steps';
 import { ViewLeaderboardTag } from './ViewLeaderboardTag';
 
 const TOP_HEIGHT = SCREEN_WIDTH / 4.18;
@@ -33,17 +33,23 @@ interface Props {
   userJoinedId: string;
   tournamentId: LeagueId;
   animStep: number;
-  goOn: GoOn;
+  finishStep: FinishStep;
 }
 
 /** Shows the player's new rank in the league, with the ranks directly above and below. */
-export function MiniLeaderboard({ rankList, userJoinedId, tournamentId, animStep, goOn }: Props) {
+export function MiniLeaderboard({
+  rankList,
+  userJoinedId,
+  tournamentId,
+  animStep,
+  finishStep,
+}: Props) {
   const isGrown = animStep >= STEP.RANKS_GROW;
   const panelTop = useSpring(isGrown ? 0 : INITIAL_PANEL_TOP, {
     from: SCREEN_HEIGHT,
     stiffness: isGrown ? 60 : 40,
     mass: isGrown ? 0.6 : 1,
-    onArrival: () => goOn(isGrown ? STEP.RANKS_GROW : STEP.RANK),
+    onArrival: () => finishStep(isGrown ? STEP.RANKS_GROW : STEP.RANK),
   });
   const blockTop = useSpring(isGrown ? TOP_HEIGHT + MARGIN : MARGIN, { stiffness: 60 });
 
@@ -60,7 +66,7 @@ export function MiniLeaderboard({ rankList, userJoinedId, tournamentId, animStep
     <>
       <Animated.View style={[styles.panel, { transform: [{ translateY: panelTop }] }]}>
         {isGrown ? (
-          <Appearing style={styles.top}>
+          <FadeIn style={styles.top}>
             <Image source={lobbyImages.topFocus} width="100%" height="100%" resizeMode="cover" />
             <View style={styles.timer}>
               <TournamentTimer
@@ -70,7 +76,7 @@ export function MiniLeaderboard({ rankList, userJoinedId, tournamentId, animStep
                 prefixColor="#eee"
               />
             </View>
-          </Appearing>
+          </FadeIn>
         ) : (
           <View style={styles.backdrop}>
             <TaggedGradient winningZone={winningZone} />
@@ -89,12 +95,12 @@ export function MiniLeaderboard({ rankList, userJoinedId, tournamentId, animStep
             tournamentId={tournamentId}
             height={ROWS_HEIGHT}
             animStep={animStep}
-            goOn={goOn}
+            finishStep={finishStep}
           />
           {animStep >= STEP.LINK && (
-            <Appearing style={styles.link} onEnd={() => goOn(STEP.LINK)}>
+            <FadeIn style={styles.link} onEnd={() => finishStep(STEP.LINK)}>
               <ViewLeaderboardTag tournamentId={tournamentId} />
-            </Appearing>
+            </FadeIn>
           )}
         </Animated.View>
       </Animated.View>

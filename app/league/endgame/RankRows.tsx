@@ -4,10 +4,10 @@ import { Glint } from '@app/ui/ShimmerView';
 import { normalize } from '@platform/core/screen';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { LeagueId } from '../leagues';
-import { Appearing, useSpring } from '../motion';
+import { FadeIn, useSpring } from '../motion';
 import { entryHeight } from '../ranks/columns';
 import { PlayerLeaderboardEntry } from '../ranks/PlayerLeaderboardEntry';
-import { type GoOn, STEP } from './steps';
+import { type FinishStep, STEP } from './steps';
 
 export const ROW_HEIGHT = entryHeight(false);
 const MAX_GAP = normalize(44);
@@ -21,18 +21,25 @@ interface Props {
   /** Space for all rows together. */
   height: number;
   animStep: number;
-  goOn: GoOn;
+  finishStep: FinishStep;
 }
 
 /** Shows the player's row. The neighbouring rows are hidden behind it until their step starts. */
-export function RankRows({ ranks, userJoinedId, tournamentId, height, animStep, goOn }: Props) {
+export function RankRows({
+  ranks,
+  userJoinedId,
+  tournamentId,
+  height,
+  animStep,
+  finishStep,
+}: Props) {
   const freeGap = (height - ranks.length * ROW_HEIGHT) / Math.max(1, ranks.length - 1);
   const rowDistance = ROW_HEIGHT + Math.min(MAX_GAP, Math.max(MIN_GAP, freeGap));
   const isSpread = animStep >= STEP.NEIGHBOURS;
   const ownIndex = ranks.findIndex((rank) => rank.userJoinedId === userJoinedId);
   return (
     <View style={{ height: isSpread ? ROW_HEIGHT + rowDistance * (ranks.length - 1) : ROW_HEIGHT }}>
-      {isSpread && <Appearing style={styles.outline} onEnd={() => goOn(STEP.NEIGHBOURS)} />}
+      {isSpread && <FadeIn style={styles.outline} onEnd={() => finishStep(STEP.NEIGHBOURS)} />}
       {ranks.map((playerRank, index) => (
         <SpreadingRow
           key={playerRank.userJoinedId}

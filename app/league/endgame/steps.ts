@@ -18,4 +18,4 @@ export const STEP = {
 } as const;
 
 /** Starts the step after `from`, unless a later step is already playing. */
-export type GoOn = (from: number) => void;
+export type FinishStep = (from: number) => void;

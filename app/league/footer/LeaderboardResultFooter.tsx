@@ -11,7 +11,7 @@ import { memo, useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { TournamentJoinCTA } from '../join/TournamentJoinCTA';
 import { type LeagueId, loadLeagueDetails, useIsMissing, useLeague } from '../leagues';
-import { buttonStateOf, isSeatsFull, matchesLeftOf, takesNobody } from '../rules';
+import { buttonStateOf, isClosedToPlayer, isSeatsFull, matchesLeftOf } from '../rules';
 import { TournamentTimer } from '../timer/TournamentTimer';
 import { getInfoText } from './infoText';
 
@@ -69,7 +69,7 @@ export const LeaderboardResultFooter = memo(function LeaderboardResultFooter({
         </Text>
       )}
       <Column fillWidth>
-        {isMissing || takesNobody(league) ? (
+        {isMissing || isClosedToPlayer(league) ? (
           <BouncyButton buttonType="GREEN_WHITE" onPress={goToLobby}>
             <Text fontSize={16} weight="semibold">
               Go to Lobby

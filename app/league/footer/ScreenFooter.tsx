@@ -17,5 +17,5 @@ export function ScreenFooter(props: ComponentProps<typeof BestScoreSection>) {
 const styles = StyleSheet.create({
   foot: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingBottom: normalize(12) },
   // Starts below the rounded corners of the frame that `BestScoreSection` has.
-  ground: { ...StyleSheet.absoluteFill, top: normalize(40), backgroundColor: PALETTE.ground },
+  ground: { ...StyleSheet.absoluteFill, top: normalize(40), backgroundColor: PALETTE.background },
 });

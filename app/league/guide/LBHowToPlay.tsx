@@ -30,7 +30,7 @@ export default function LBHowToPlay() {
 
   return (
     <View style={styles.screen}>
-      <BackButton ground={`${PALETTE.ground}E6`} />
+      <BackButton ground={`${PALETTE.background}E6`} />
       <ScrollContainer contentContainerStyle={styles.content}>
         <Column gravity="center">
           <LottieView source={leaderboardIdentity} autoPlay loop={false} style={styles.identity} />
@@ -81,7 +81,7 @@ function NewLaunchTag() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: PALETTE.ground },
+  screen: { flex: 1, backgroundColor: PALETTE.background },
   content: { paddingHorizontal: normalize(16), paddingVertical: normalize(16) },
   identity: { width: normalize(184), height: normalize(184) },
   tag: {

@@ -19,7 +19,7 @@ interface Props {
 }
 
 export function ButtonContent({ state, league, isLoading, isLarge, isDark }: Props) {
-  const color = isDark ? PALETTE.ground : COLORS.White;
+  const color = isDark ? PALETTE.background : COLORS.White;
   if (isLoading || state === BUTTON_STATE.LOADING) {
     return <ActivityIndicator accessibilityLabel="Loading" color={color} />;
   }

@@ -62,12 +62,12 @@ const askForNotifications = () =>
 function NotificationStatus() {
   const isAllowed = useAppSelector(({ cashGame }) => cashGame.hasNotificationPermission);
   return isAllowed ? (
-    <Text fontSize={10} color={PALETTE.ground}>
+    <Text fontSize={10} color={PALETTE.background}>
       You will be notified
     </Text>
   ) : (
     <TouchableView hitSlop={12} onPress={askForNotifications}>
-      <Text fontSize={10} color={PALETTE.ground} style={styles.link}>
+      <Text fontSize={10} color={PALETTE.background} style={styles.link}>
         Get notified
       </Text>
     </TouchableView>

@@ -17,11 +17,11 @@ import { addCalenderEvent } from '../reminder';
 import { BUTTON_STATE, type ButtonState, buttonStateOf } from '../rules';
 import { ButtonContent } from './ButtonContent';
 import { joinLeague } from './joinLeague';
-import { joinOnce, useJoinUnderWay } from './joinsUnderWay';
+import { joinOnce, useIsJoinInProgress } from './joinsInProgress';
 import { startLeagueGame } from './leagueGame';
 import { entryOffer, feeText, labelOf } from './offer';
 import { SubSection } from './SubSection';
-import { markReminder, registrationOf, useReminderMark } from './useReminderMark';
+import { registrationOf, saveReminderStatus, useReminderStatus } from './useReminderStatus';
 
 interface Props {
   tournamentId: LeagueId;
@@ -50,13 +50,13 @@ const JoinButton = withJoinHoc(function JoinButton({
 }: Props & JoinControlProps) {
   const league = useLeague(tournamentId);
   const [isChecking, setIsChecking] = useState(false);
-  const isJoining = useJoinUnderWay(tournamentId);
+  const isJoining = useIsJoinInProgress(tournamentId);
   const isInternalUser = useAppSelector(({ authStore }) => authStore.isInternalUser);
   const hasReminder = useAppSelector(
     ({ leaderboardTournament }) => leaderboardTournament.tournamentCalenderEvents[tournamentId],
   );
   const state = buttonStateOf(league);
-  useReminderMark(tournamentId, state, league);
+  useReminderStatus(tournamentId, state, league);
 
   const isLoading = isChecking || isJoining;
   const isDisabled =
@@ -105,7 +105,7 @@ const JoinButton = withJoinHoc(function JoinButton({
         const { start, end } = registrationOf(league) ?? {};
         if (start && end) {
           addCalenderEvent(tournamentId, league.desc?.name, start, end, () =>
-            markReminder(tournamentId, start, end),
+            saveReminderStatus(tournamentId, start, end),
           );
         }
         break;

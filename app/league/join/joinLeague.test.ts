@@ -7,7 +7,7 @@ import { ShowToast } from '@platform/core/utils/messages';
 import { type LeagueId, readLeague, updateTournamentInfo } from '../leagues';
 import type { ButtonState } from '../rules';
 import { joinLeague } from './joinLeague';
-import { joinOnce } from './joinsUnderWay';
+import { joinOnce } from './joinsInProgress';
 
 jest.mock('@app/navigation/actions');
 jest.mock('@app/server/leagues');

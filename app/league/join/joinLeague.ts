@@ -13,7 +13,7 @@ import { dispatchAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
 import { type LeagueId, readLeague, updateTournamentInfo } from '../leagues';
 import { BUTTON_STATE, type ButtonState, hasJoined, type League } from '../rules';
-import { startLeagueGame, welcomeSoon } from './leagueGame';
+import { openJoinedDialogSoon, startLeagueGame } from './leagueGame';
 
 export interface JoinPress {
   tournamentId: LeagueId;
@@ -112,7 +112,7 @@ function succeed({ tournamentId, league, buttonState, finalFee, route }: JoinPre
     return;
   }
   if (buttonState === BUTTON_STATE.JOIN && hasWelcomeDialog()) {
-    welcomeSoon(tournamentId);
+    openJoinedDialogSoon(tournamentId);
   } else if (league.status === LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_STARTED) {
     startLeagueGame(tournamentId, league.gameId);
   }

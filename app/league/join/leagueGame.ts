@@ -31,7 +31,7 @@ export function startLeagueGame(tournamentId: LeagueId, gameID: number | undefin
 }
 
 /** Opens the dialog that confirms a first entry, unless the player has left the screen by then. */
-export function welcomeSoon(tournamentId: LeagueId): void {
+export function openJoinedDialogSoon(tournamentId: LeagueId): void {
   const route = currentRoute();
   clearTimeout(welcomeTimer);
   welcomeTimer = setTimeout(() => {

@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: normalize(8),
     borderColor: PALETTE.line,
-    backgroundColor: PALETTE.ground,
+    backgroundColor: PALETTE.background,
   },
   // Gives `ShowMore` below the row the same rounded corners.
   clipped: { overflow: 'hidden' },
@@ -158,5 +158,5 @@ const styles = StyleSheet.create({
     borderRadius: normalize(3),
     backgroundColor: OWN_COLOR,
   },
-  entryOnOwn: { backgroundColor: PALETTE.ground },
+  entryOnOwn: { backgroundColor: PALETTE.background },
 });

@@ -5,7 +5,7 @@ import {
   LB_DETAIL_SOURCE,
 } from '@app/server/leagues';
 import type { ScreenProps } from '@platform/core/area';
-import { useRecord } from '@platform/core/useRecord';
+import { useLoadedData } from '@platform/core/useLoadedData';
 import { useEffect, useEffectEvent } from 'react';
 import { readLeague } from '../leagues';
 import { LeaderboardResultDetail } from './LeaderboardResultDetail';
@@ -23,7 +23,7 @@ function Scoreboard({ route }: ScreenProps<'LeaderboardResult'>) {
     parentScreen,
     refreshTournament = false,
   } = route.params ?? {};
-  const { record, hasFailed, retry } = useRecord(async () => {
+  const { record, hasFailed, retry } = useLoadedData(async () => {
     const result = await getLeaderboardPlayerDetails(userJoinedId, tournamentId);
     return result.isError ? undefined : result.data?.data;
   });

@@ -78,7 +78,7 @@ function Content({
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden', backgroundColor: PALETTE.ground },
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: PALETTE.background },
   mask: {
     position: 'absolute',
     top: -normalize(60),

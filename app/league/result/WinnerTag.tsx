@@ -11,7 +11,7 @@ export const WinnerTag = () => (
         ★
       </Text>
     </View>
-    <Text fontSize={9} weight="bold" color={PALETTE.ground}>
+    <Text fontSize={9} weight="bold" color={PALETTE.background}>
       Winner
     </Text>
   </View>

@@ -5,7 +5,7 @@ import { getLeaderboardRanks } from '@app/server/leagues';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { ErrorView } from '@app/ui/ErrorView';
 import { Text } from '@app/ui/Text';
-import { useHeld } from '@device/tools/stateHolder';
+import { useStateHolder } from '@device/tools/stateHolder';
 import { PALETTE } from '@device/views/palette';
 import { RefreshControl } from '@device/views/RefreshControl';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
@@ -47,7 +47,7 @@ function openPager(tournamentId: LeagueId) {
 /** List of a league's ranks. Loads more ranks while the player scrolls. */
 export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus }: Props) {
   const [{ pager, visibleUserEntries }] = useState(() => openPager(tournamentId));
-  const ranks = useHeld(pager.ranks);
+  const ranks = useStateHolder(pager.ranks);
   const [isExpanded, setExpanded] = useState(false);
   const { leaderboardStatus, topRanks, isLoading, hasFailed, isRefreshing } = ranks;
 
@@ -76,7 +76,8 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
   useEffect(() => loadFirstPage(isSettled), [isSettled]);
 
   useEffect(
-    () => uiEventEmitter.on(EM_UI_EVENTS.ON_LOBBY_RECONNECTION, () => void pager.askAgain()),
+    () =>
+      uiEventEmitter.on(EM_UI_EVENTS.ON_LOBBY_RECONNECTION, () => void pager.requestMissingPage()),
     [pager],
   );
 
@@ -175,13 +176,13 @@ const Footer = () => (
 );
 
 const styles = StyleSheet.create({
-  frame: { flex: 1, backgroundColor: PALETTE.ground },
+  frame: { flex: 1, backgroundColor: PALETTE.background },
   // Leaves space for the screen's footer, which covers the end of the list.
   content: { paddingHorizontal: normalize(16), paddingBottom: normalize(170) },
   head: { paddingBottom: ROW_GAP },
   header: { marginTop: normalize(12), marginBottom: normalize(4) },
   entry: { marginTop: ROW_GAP },
-  loader: { justifyContent: 'flex-start', paddingTop: '40%', backgroundColor: PALETTE.ground },
+  loader: { justifyContent: 'flex-start', paddingTop: '40%', backgroundColor: PALETTE.background },
   footer: { height: normalize(92) },
   footerLoader: { justifyContent: 'center' },
 });

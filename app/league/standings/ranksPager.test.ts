@@ -67,11 +67,11 @@ test.each([
   if (hasFailed) {
     await requests[1]?.reply();
   }
-  void pager.askAgain();
+  void pager.requestMissingPage();
   expect(shownRanks()).toEqual([1, 2, 3]);
   await requests[2]?.reply({ allRanks: ranksFrom(4, 1) });
   await requests[1]?.reply({ allRanks: ranksFrom(4, 1) });
-  void pager.askAgain();
+  void pager.requestMissingPage();
   expect(shownRanks()).toEqual([1, 2, 3, 4]);
   expect(requests).toHaveLength(3);
 });

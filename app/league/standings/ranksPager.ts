@@ -104,7 +104,7 @@ export function createRanksPager(
     getOffset: () => offset,
     loadNext,
     /** Requests a missing page again after a reconnection, because its reply may be lost. */
-    async askAgain(): Promise<void> {
+    async requestMissingPage(): Promise<void> {
       const { isLoading, hasFailed } = ranks.get();
       if (isLoading || hasFailed) {
         lastRequest = '';

@@ -9,7 +9,7 @@ import LeaderboardFloatingTile from './LeaderboardFloatingTile';
 
 jest.mock('@app/server/leagues');
 jest.mock('@app/ui/LottieView', () => ({ LottieView: () => null }));
-jest.mock('@app/navigation/restrictedRoutes', () => ({ useIsTileHeldBack: () => false }));
+jest.mock('@app/navigation/restrictedRoutes', () => ({ useIsTileHidden: () => false }));
 
 const MINUTE = 60_000;
 /** Returns a league that starts and ends this many minutes from now. */

@@ -1,4 +1,4 @@
-import { useIsTileHeldBack } from '@app/navigation/restrictedRoutes';
+import { useIsTileHidden } from '@app/navigation/restrictedRoutes';
 import { LEADERBOARD_TOURNAMENT_STATE } from '@app/protocol/lobby/vocabulary';
 import { getTournamentDetails, LB_DETAIL_SOURCE } from '@app/server/leagues';
 import { Image } from '@app/ui/Image';
@@ -20,7 +20,7 @@ const SIZE = { width: normalize(120), height: normalize(160) };
 export default function LeaderboardFloatingTile() {
   const leagues = useAnnouncedLeagues();
   const [selected, setSelected] = useState<number>();
-  const isHeldBack = useIsTileHeldBack();
+  const isHeldBack = useIsTileHidden();
   const { status, matchesLeft } = useLeague(selected);
 
   // Selects again when the player returns to the lobby, because the league may have ended.

@@ -1,5 +1,5 @@
 import type { LeaderboardInfo } from '@app/protocol/lobby/lobbySchema';
-import { createStateHolder, useHeld } from '@device/tools/stateHolder';
+import { createStateHolder, useStateHolder } from '@device/tools/stateHolder';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { playerLifetime } from '@platform/core/lifetime';
 
@@ -14,7 +14,7 @@ uiEventEmitter.on(EM_UI_EVENTS.LEADERBOARD_FLOATING_TILE, (leagues) => {
   announced.update({ leagues: { ...announced.get().leagues, ...newLeagues } });
 });
 
-export const useAnnouncedLeagues = (): TileData => useHeld(announced).leagues;
+export const useAnnouncedLeagues = (): TileData => useStateHolder(announced).leagues;
 
 export const forgetAnnouncedLeagues = (): void => announced.update({ leagues: {} });
 playerLifetime.onEnd(forgetAnnouncedLeagues);

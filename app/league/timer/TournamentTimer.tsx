@@ -28,7 +28,7 @@ export const TournamentTimer = memo(function TournamentTimer({
   tournamentId,
   tournamentInfo,
   prefix = '',
-  prefixColor = PALETTE.ground,
+  prefixColor = PALETTE.background,
   showBg = false,
 }: Props) {
   const stored = useLeague(tournamentId);

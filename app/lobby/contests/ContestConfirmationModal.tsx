@@ -62,7 +62,11 @@ export default function ContestConfirmationModal({
     return <LoadingPlaceholder />;
   }
   return (
-    <ModalView backdropColor={PALETTE.ground} backdropOpacity={0.92} containerStyle={styles.sheet}>
+    <ModalView
+      backdropColor={PALETTE.background}
+      backdropOpacity={0.92}
+      containerStyle={styles.sheet}
+    >
       <SheetClose onPress={onClose} />
       {isInstant ? (
         <InstantConfirmation

@@ -1,6 +1,6 @@
 import raraZorvakModal from '@app/assets/animations/raraZorvakModal.json';
 import { lobbyImages } from '@app/assets/images';
-import { searchOn, seatsLine } from '@app/battles/cards/battleState';
+import { playersAndWinnersText, searchStateOf } from '@app/battles/cards/battleState';
 import { getVariantImage } from '@app/battles/cards/cardLook';
 import { PlayButton } from '@app/battles/join/PlayButton';
 import { PlayButtonText } from '@app/battles/join/PlayButtonText';
@@ -44,7 +44,7 @@ export function ContestTile({
 }: Props) {
   const { battleID: battleId } = tile;
   const isOwnSearch = useAppSelector(
-    (state) => searchOn(state, battleId).searchActiveOnCurrentTemplate,
+    (state) => searchStateOf(state, battleId).searchActiveOnCurrentTemplate,
   );
   return (
     <LinearGradient colors={['#7A10B8', '#5A2193']} style={styles.tile}>
@@ -59,7 +59,7 @@ export function ContestTile({
         </View>
       )}
       <View style={styles.title}>{isVisible && (isInstant ? <Available /> : <ContestArt />)}</View>
-      <Text fontSize={11}>{seatsLine(tile)}</Text>
+      <Text fontSize={11}>{playersAndWinnersText(tile)}</Text>
       <Row gap={normalize(8)} contentGravity="center" style={styles.prize}>
         <Image source={getVariantImage(tile.gameID)} width={normalize(38)} height={normalize(38)} />
         <PrizeAmountWithType

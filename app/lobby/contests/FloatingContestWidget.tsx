@@ -1,6 +1,6 @@
-import { kindOf, searchOn } from '@app/battles/cards/battleState';
+import { kindOf, searchStateOf } from '@app/battles/cards/battleState';
 import { mixpanelEvent } from '@app/config/analytics';
-import { useIsTileHeldBack } from '@app/navigation/restrictedRoutes';
+import { useIsTileHidden } from '@app/navigation/restrictedRoutes';
 import { MessageType } from '@app/protocol/lobby/vocabulary';
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
@@ -31,9 +31,9 @@ export default function FloatingContestWidget() {
     // could take the tile for a request to pay again.
     isOtherWaiting:
       Boolean(state.cashGame.battlesStatus[battleId]?.value) &&
-      !searchOn(state, Number(battleId)).searchActiveOnCurrentTemplate,
+      !searchStateOf(state, Number(battleId)).searchActiveOnCurrentTemplate,
   }));
-  const isHeldBack = useIsTileHeldBack();
+  const isHeldBack = useIsTileHidden();
   const [isOpen, setOpen] = useState(false);
   const canBeJoined = Boolean(tile) && (isInstant ? isOtherWaiting : isOpen);
 

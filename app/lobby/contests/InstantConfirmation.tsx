@@ -8,7 +8,7 @@ import { Column, Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { MovingView } from '@device/views/MovingView';
-import type { ViewAnimation } from '@device/views/movement';
+import type { ViewAnimation } from '@device/views/viewAnimation';
 import { normalize } from '@platform/core/screen';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -124,7 +124,7 @@ function Light({ source, width, height, size }: ShiningLineProps & { size: numbe
 }
 
 const sweep = (from: number, to: number): ViewAnimation => ({
-  moments: {
+  keyframes: {
     from: { transform: [{ translateX: from }] },
     to: { transform: [{ translateX: to }] },
   },

@@ -1,5 +1,5 @@
 import raraZorvakModal from '@app/assets/animations/raraZorvakModal.json';
-import { seatsLine } from '@app/battles/cards/battleState';
+import { playersAndWinnersText } from '@app/battles/cards/battleState';
 import { getCardLook, getVariantImage } from '@app/battles/cards/cardLook';
 import { PlayButton } from '@app/battles/join/PlayButton';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
@@ -57,7 +57,7 @@ export function PoolingConfirmation({ tile }: { tile: Battle }) {
               height={normalize(52)}
             />
             <Column>
-              <Text weight="semibold">{seatsLine(tile)}</Text>
+              <Text weight="semibold">{playersAndWinnersText(tile)}</Text>
               <Row contentGravity="flex-start">
                 <Text>{`Prize Pool ${DOT_STRING} `}</Text>
                 <PrizeAmountWithType

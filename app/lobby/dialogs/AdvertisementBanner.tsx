@@ -10,8 +10,8 @@ import { COLORS } from '@app/ui/theme';
 import { PALETTE } from '@device/views/palette';
 import { openAdLink } from '@platform/core/phone';
 import { normalize, SCREEN_HEIGHT, SCREEN_WIDTH } from '@platform/core/screen';
-import { reportRedirection } from '@platform/services/analytics/redirection';
-import { Lacquer } from '@platform/ui/Lacquer';
+import { trackPaidAppRedirection } from '@platform/services/analytics/redirection';
+import { ButtonBackground } from '@platform/ui/ButtonBackground';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -50,7 +50,7 @@ export default function AdvertisementBanner({
   const openPaidApp = () => {
     const details = { source: 'ADVERTISEMENT_BANNER', comingFrom };
     trackInBothServices('RARA_PAID_DOWNLOAD_MODAL_CLICK', details);
-    reportRedirection(`AdModal_${comingFrom}`);
+    trackPaidAppRedirection(`AdModal_${comingFrom}`);
     if (upgradeConfig().enableRedirection) {
       openUpgradeScreen('AdModal');
       close();
@@ -107,7 +107,10 @@ function Composed({ info }: Pick<LobbyDialogProps<'ADVERTISEMENT_BANNER'>, 'info
       </Text>
       {showButton && (
         <View style={styles.button}>
-          <Lacquer buttonStyle={styles.button} colors={gradient(info.buttonGradientColor, GREEN)} />
+          <ButtonBackground
+            buttonStyle={styles.button}
+            colors={gradient(info.buttonGradientColor, GREEN)}
+          />
           <Text fontSize={20} weight="semibold">
             {buttonCtaText}
           </Text>

@@ -19,7 +19,7 @@ import { ResponsibleGamingProvider } from '@platform/account/limits/responsibleG
 import { findInAreas } from '@platform/core/area';
 import { useLazyComponent } from '@platform/core/lazyComponents';
 import { normalize } from '@platform/core/screen';
-import { pauseAfter } from '@platform/core/utils/pauses';
+import { backoffDelay } from '@platform/core/utils/backoffDelay';
 import { useHasRendered } from '@platform/ui/useHasRendered';
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
@@ -67,7 +67,7 @@ export function FreeGames({ gameId }: { gameId: number }) {
         setTries(tries + 1);
         void fetchGameDetail(gameId);
       };
-      const timer = setTimeout(retry, pauseAfter(tries + 1));
+      const timer = setTimeout(retry, backoffDelay(tries + 1));
       return () => clearTimeout(timer);
     }
   }, [isMissing, tries, gameId]);

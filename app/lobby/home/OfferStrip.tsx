@@ -1,7 +1,7 @@
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { useLazyComponent } from '@platform/core/lazyComponents';
 import { normalize } from '@platform/core/screen';
-import { stripOf } from '@platform/promotions/banners/strip';
+import { selectOfferBanners } from '@platform/promotions/banners/selectOfferBanners';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
@@ -10,7 +10,7 @@ const loadBanners = () => import('@platform/promotions/banners/OfferBanners');
 
 function mayHaveOffers(): boolean {
   const { addCashBanners, banners } = rootStore.getState().splashStore;
-  return stripOf(addCashBanners, banners).length > 0;
+  return selectOfferBanners(addCashBanners, banners).length > 0;
 }
 
 /**

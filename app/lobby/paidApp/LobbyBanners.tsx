@@ -11,7 +11,7 @@ import { COLORS } from '@app/ui/theme';
 import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { FlatListCarousel } from '@platform/promotions/banners/FlatListCarousel';
-import { Lacquer } from '@platform/ui/Lacquer';
+import { ButtonBackground } from '@platform/ui/ButtonBackground';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BANNER } from './bannerSize';
@@ -127,7 +127,7 @@ function BalanceBanner({ balance }: { balance: number }) {
         </Text>
       </Text>
       <View style={styles.button}>
-        <Lacquer buttonStyle={styles.button} colors={[PALETTE.act, PALETTE.actDark]} />
+        <ButtonBackground buttonStyle={styles.button} colors={[PALETTE.act, PALETTE.actDark]} />
         <Text fontSize={12} weight="medium">
           Upgrade Now
         </Text>

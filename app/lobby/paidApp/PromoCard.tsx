@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(12),
     paddingVertical: normalize(3),
     borderWidth: 2,
-    borderColor: PALETTE.ground,
+    borderColor: PALETTE.background,
     borderRadius: normalize(12),
     backgroundColor: PALETTE.gold,
   },

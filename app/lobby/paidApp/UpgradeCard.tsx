@@ -12,7 +12,7 @@ import { onAppState } from '@device/phone/appState';
 import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { roundTo2 } from '@platform/core/utils/format';
-import { reportRedirection } from '@platform/services/analytics/redirection';
+import { trackPaidAppRedirection } from '@platform/services/analytics/redirection';
 import { paidAppPackage } from '@platform/update/paidAppPackage';
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -69,7 +69,7 @@ function UpgradeAppPrompt({ source }: { source: string }) {
 
   const getApp = () => {
     trackInBothServices('UPGRADE_CARD_CLICKED', { source });
-    reportRedirection('LobbyUpgradePrompt');
+    trackPaidAppRedirection('LobbyUpgradePrompt');
     if (config.enableRedirection) {
       openUpgradeScreen(source);
     } else {

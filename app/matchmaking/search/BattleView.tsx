@@ -32,8 +32,8 @@ export function BattleView({ battleId }: { battleId: string | number }) {
           <>
             <OwnSeat picture={ownPicture} />
             <Seat label="Player-1" corner="topLeft" isFilled={isFilled(0)} />
-            <Seat label="Player-2" corner="topRight" isFilled={isFilled(1)} firstFace={1} />
-            <Seat label="Player-3" corner="bottomRight" isFilled={isFilled(2)} firstFace={2} />
+            <Seat label="Player-2" corner="topRight" isFilled={isFilled(1)} firstImage={1} />
+            <Seat label="Player-3" corner="bottomRight" isFilled={isFilled(2)} firstImage={2} />
           </>
         ) : (
           <>

@@ -10,10 +10,10 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { MixpanelEvents } from '../events';
 import { NETWORK_MODAL } from '../vocabulary';
-import type { LinkCheckState } from './ConnectionCheck';
+import type { ConnectionCheckState } from './ConnectionCheck';
 import { ReconnectCountdown } from './ReconnectCountdown';
 
-interface Props extends LinkCheckState {
+interface Props extends ConnectionCheckState {
   isFree: boolean;
   onRetry: () => void;
   onTimerEnd: () => void;

@@ -6,7 +6,7 @@ import { createStateHolder } from '@device/tools/stateHolder';
 import { MixpanelEvents } from '../events';
 
 /** State of `BeforeJoinApiNetworkModal`. */
-export interface LinkCheckState {
+export interface ConnectionCheckState {
   isVisible: boolean;
   buttonDisable: boolean;
   /** The countdown of a retry is running. */
@@ -31,7 +31,7 @@ const RECHECK_DELAY_MS = 500;
  * The values in brackets are the defaults of `appConfig`.
  */
 export class ConnectionCheck {
-  readonly state = createStateHolder<LinkCheckState>({
+  readonly state = createStateHolder<ConnectionCheckState>({
     isVisible: false,
     buttonDisable: false,
     retrying: false,

@@ -1,6 +1,6 @@
 import { lobbyImages } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
-import { useNetworkReports } from '@app/connection/useNetworkReports';
+import { useNetworkTracking } from '@app/connection/useNetworkTracking';
 import { resetToHome } from '@app/navigation/actions';
 import { minimiseSearch } from '@app/server/matchStatus';
 import { playerSearch } from '@app/server/playerSearch';
@@ -15,7 +15,7 @@ import { Image } from '@app/ui/Image';
 import { TouchableView } from '@app/ui/TouchableView';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { useBack } from '@device/screen/useBack';
-import { useHeld } from '@device/tools/stateHolder';
+import { useStateHolder } from '@device/tools/stateHolder';
 import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
@@ -33,10 +33,10 @@ import { useSearch } from './useSearch';
 /** Search screen: checks the connection, joins the battle or league game, waits for opponents. */
 export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
   const params: SearchParams = route.params ?? {};
-  const { wish, linkCheck, drop } = useSearch(params);
-  const connection = useHeld(linkCheck.state);
-  const isLeaving = wish?.isLeaving ?? false;
-  const isConnectionBad = connection.isVisible && wish?.stage === 'due';
+  const { intent, connectionCheck, drop } = useSearch(params);
+  const connection = useStateHolder(connectionCheck.state);
+  const isLeaving = intent?.isLeaving ?? false;
+  const isConnectionBad = connection.isVisible && intent?.stage === 'due';
   const battleId = params.battleId ?? '';
   const { battleTemplate, tile, isContest, isLeague, isInstant } = useShallowSelector((state) =>
     readSearch(params, state),
@@ -48,7 +48,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
     battleTemplate?.allUsersRequiredToStart ?? tile?.allUsersRequiredToStart,
   );
 
-  useNetworkReports();
+  useNetworkTracking();
   // Cancel is the only way to leave a running search. After its end the back button works, too.
   useBack(() => {
     if (!playerSearch.get().intent) {
@@ -77,15 +77,15 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
         {...connection}
         isVisible={isConnectionBad}
         isFree={isFree}
-        onRetry={linkCheck.retry}
-        onTimerEnd={linkCheck.onTimerEnd}
+        onRetry={connectionCheck.retry}
+        onTimerEnd={connectionCheck.onTimerEnd}
         closeBeforeApiJoinModal={() => {
           drop();
           setTimeout(cleanAndResetToHome);
         }}
       />
       <AfterJoinApiNetworkModal
-        isJoining={wish !== undefined && !isConnectionBad}
+        isJoining={intent !== undefined && !isConnectionBad}
         losesSeat={losesSeat}
         showTip={losesSeat && !isFree}
         onSeatLost={() => drop(true)}

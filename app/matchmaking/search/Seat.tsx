@@ -22,11 +22,11 @@ interface SeatProps {
   label: string;
   corner: keyof typeof CORNERS;
   isFilled: boolean;
-  firstFace?: number;
+  firstImage?: number;
 }
 
 /** Seat of an opponent. Shows whether it is taken, but not by whom. */
-export function Seat({ label, corner, isFilled, firstFace }: SeatProps) {
+export function Seat({ label, corner, isFilled, firstImage }: SeatProps) {
   const isTop = corner.startsWith('top');
   const text = (
     <Text fontSize={12} weight="medium" color={COLORS.White7}>
@@ -43,7 +43,7 @@ export function Seat({ label, corner, isFilled, firstFace }: SeatProps) {
       {isFilled ? (
         <LottieView source={playerReady} autoPlay loop={false} style={styles.picture} />
       ) : (
-        <RollingProfileImages first={firstFace} />
+        <RollingProfileImages first={firstImage} />
       )}
       {!isTop && text}
     </View>

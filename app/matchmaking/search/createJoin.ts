@@ -62,7 +62,7 @@ export function createJoin(params: SearchParams) {
   /** Returns whether the search has ended while the player is still on this screen. */
   const hasEnded = () => !isClosed && !intentFor(params);
   return {
-    linkCheck: connectionCheck,
+    connectionCheck,
     start,
     hasEnded,
     /** Searches again after a search has ended. May ask first, because the fee is taken again. */

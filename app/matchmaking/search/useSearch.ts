@@ -5,7 +5,7 @@ import { dropSearch, playerSearch } from '@app/server/playerSearch';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
-import { useHeld } from '@device/tools/stateHolder';
+import { useStateHolder } from '@device/tools/stateHolder';
 import { useEffect, useRef, useState } from 'react';
 import { MixpanelEvents } from '../events';
 import { createJoin } from './createJoin';
@@ -24,7 +24,7 @@ import { endWithoutMatch, handleEndedSearch } from './searchEnd';
  */
 export function useSearch(params: SearchParams) {
   const status = useAppSelector(({ gameSearch }) => gameSearch.status);
-  const intent = useHeld(playerSearch, (search) => intentFor(params, search));
+  const intent = useStateHolder(playerSearch, (search) => intentFor(params, search));
   /** The intent in the previous render. */
   const previousIntent = useRef<typeof intent>(undefined);
   /** The latest intent that was defined. A search can start and end between two renders. */
@@ -96,8 +96,8 @@ export function useSearch(params: SearchParams) {
   }, [join]);
 
   return {
-    wish: intent,
-    linkCheck: join.linkCheck,
+    intent,
+    connectionCheck: join.connectionCheck,
     /** Stops the search without waiting for the server. */
     drop(isRefundPromised = false) {
       dropSearch(isRefundPromised);

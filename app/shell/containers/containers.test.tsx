@@ -3,7 +3,7 @@ import type { NotificationBannerProps } from '@app/server/inAppNotifications';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
-import { join } from '@platform/core/area';
+import { registerAreas } from '@platform/core/area';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { dispatchAction } from '@platform/core/store';
 import { act, render, screen } from '@testing-library/react-native';
@@ -73,7 +73,7 @@ test.each([
 );
 
 test('a notification is shown, and marked as seen, only after the game', async () => {
-  join({ notifications: { LeaderboardWinner: async () => ({ default: Banner }) } });
+  registerAreas({ notifications: { LeaderboardWinner: async () => ({ default: Banner }) } });
   mockRoute = 'GameTable';
   render(<InAppNotificationHandler />);
   act(() => {

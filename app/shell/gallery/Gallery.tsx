@@ -11,18 +11,18 @@ import { Animations } from './Animations';
 import { BattleCards } from './BattleCards';
 import { Dialogs } from './Dialogs';
 import { GameComponents } from './GameComponents';
-import { IdentityKit } from './IdentityKit';
+import { KycComponents } from './KycComponents';
 import { Offers } from './Offers';
-import { OtherKit } from './OtherKit';
-import { PlatformKit } from './PlatformKit';
+import { OtherAppsComponents } from './OtherAppsComponents';
+import { PlatformComponents } from './PlatformComponents';
 import { requestedPage } from './requestedPage';
 import { TablePage } from './TablePage';
 
 const PAGES = {
-  platform: PlatformKit,
+  platform: PlatformComponents,
   game: GameComponents,
-  other: OtherKit,
-  identity: IdentityKit,
+  other: OtherAppsComponents,
+  identity: KycComponents,
   battles: BattleCards,
   dialogs: Dialogs,
   offers: Offers,
@@ -67,7 +67,7 @@ function Pages() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: PALETTE.ground },
+  screen: { flex: 1, backgroundColor: PALETTE.background },
   tabs: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 8 },
   tab: { flexGrow: 1, alignItems: 'center', padding: 8 },
   chosen: { borderBottomWidth: 2, borderColor: PALETTE.link },

@@ -1,16 +1,16 @@
-import { NOT_HERE } from '@app/navigation/actions';
+import { MISSING_PAGE_MESSAGE } from '@app/navigation/actions';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
-import { RestingDie } from './RestingDie';
+import { EmptyPlaceholder } from './EmptyPlaceholder';
 
 /** Tab whose page belongs to another system. */
 export function EmptyTab() {
   return (
-    <RestingDie>
+    <EmptyPlaceholder>
       <Text color={COLORS.White7} textAlign="center" style={{ marginTop: normalize(16) }}>
-        {NOT_HERE}
+        {MISSING_PAGE_MESSAGE}
       </Text>
-    </RestingDie>
+    </EmptyPlaceholder>
   );
 }

@@ -4,7 +4,7 @@ import { rootStore } from '@app/store/rootStore';
 import { getFirstLink, onLink } from '@device/links/links';
 import { shortLinks } from '@device/links/shortLinks';
 import { loginFinished } from '@platform/core/actions/auth';
-import { join } from '@platform/core/area';
+import { registerAreas } from '@platform/core/area';
 import { isPlaying } from '@platform/core/runningGame';
 import { act, renderHook } from '@testing-library/react-native';
 import { onReceiveURL, useLinks } from './links';
@@ -76,7 +76,7 @@ test('the newest link opens after the sign-in, but not during a game', async () 
   ]);
 
   const showLeague = jest.fn(() => true);
-  join({ links: { league: showLeague } });
+  registerAreas({ links: { league: showLeague } });
   await onReceiveURL('raratarvine://app/league?id=7');
   expect(showLeague).toHaveBeenCalledWith({ id: '7' });
   jest.mocked(isPlaying).mockReturnValue(true);

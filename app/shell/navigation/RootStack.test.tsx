@@ -1,6 +1,6 @@
 import { navigate } from '@app/navigation/actions';
 import { navigationRef } from '@device/screen/navigation';
-import { join } from '@platform/core/area';
+import { registerAreas } from '@platform/core/area';
 import { AppUpdateRoutes, PlatformRoutes } from '@platform/core/routes';
 import { NavigationContainer } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
@@ -11,7 +11,7 @@ import { RootStack } from './RootStack';
 const showing = (text: string) => async () => ({ default: () => <Text>{text}</Text> });
 
 test('navigation opens the screens that areas have registered, and ignores other routes', async () => {
-  join({ screens: { GameDetails: showing('home'), Missions: showing('missions') } });
+  registerAreas({ screens: { GameDetails: showing('home'), Missions: showing('missions') } });
   render(
     <NavigationContainer ref={navigationRef} navigationInChildEnabled>
       <RootStack slot="home" />
@@ -31,7 +31,7 @@ test.each([
   ['android', PlatformRoutes.MISSIONS, false],
 ] as const)('on %s, %s can be swiped away: %s', async (phone, route, canSwipe) => {
   jest.replaceProperty(Platform, 'OS', phone);
-  join({
+  registerAreas({
     screens: {
       GameDetails: showing('home'),
       Missions: showing('next'),

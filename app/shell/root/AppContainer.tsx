@@ -6,7 +6,7 @@
  *    (`useSession`). For a signed-in player it may stay longer, until the app knows about mandatory
  *    updates and about a game that was interrupted (`useSplash`, `useInterruptedGame`).
  * 3. `chooseMainSlot` selects the sign-in, a mandatory update, the home screen or an error.
- * 4. One second later, the app begins to load the other screens and dialogs (`useLoadAhead`).
+ * 4. One second later, the app begins to load the other screens and dialogs (`usePreload`).
  */
 import { lobbyImages } from '@app/assets/images';
 import { BUILD_ENV, IS_FREE_APP } from '@app/config/environment';
@@ -34,9 +34,9 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AppStateHandler } from '../containers/AppStateHandler';
 import { Dialogs } from '../containers/Dialogs';
 import { GlobalContainers } from '../containers/GlobalContainers';
-import { RestingDie } from '../home/RestingDie';
+import { EmptyPlaceholder } from '../home/EmptyPlaceholder';
 import { useLinks } from '../links/links';
-import { useLoadAhead } from '../navigation/loadAhead';
+import { usePreload } from '../navigation/preload';
 import { RootStack } from '../navigation/RootStack';
 import { NAVIGATION_THEME } from '../navigation/theme';
 import { handleGlobalEvents } from './globalEvents';
@@ -114,7 +114,7 @@ export function AppContainer() {
   useEffect(() => uiEventEmitter.on(EM_UI_EVENTS.GLOBAL, handleGlobalEvents), []);
   useEffect(enterImmersiveMode, []);
   useStartReport(report, { isStarted, isUserLoggedIn, knowsUpdates });
-  useLoadAhead(isStarted, isUserLoggedIn);
+  usePreload(isStarted, isUserLoggedIn);
 
   return (
     <NavigationContainer
@@ -129,7 +129,7 @@ export function AppContainer() {
       {!isSplashOver && <PreloadedPictures pictures={FIRST_PICTURES} />}
       {isSplashOver && (
         <View style={styles.screen}>
-          {slot === 'empty' && <RestingDie />}
+          {slot === 'empty' && <EmptyPlaceholder />}
           {slot === 'loading' && (
             <ActivityIndicator size="large" color={COLORS.Purple} style={styles.loading} />
           )}

@@ -23,7 +23,7 @@ import { runInNextTask } from '@device/tools/nextTask';
 import { AppsflyerProvider } from '@platform/services/analytics/AppsflyerProvider';
 import { SentryProvider } from '@platform/services/analytics/SentryProvider';
 import { initializeMixpanel } from '@platform/services/analytics/tracking';
-import { loadFirstScreen } from '../navigation/loadAhead';
+import { loadFirstScreen } from '../navigation/preload';
 import { setGameBoardConfig } from './boardGeometry';
 import { getEventContext } from './eventContext';
 import { setPlatformConfig } from './platformConfig';

@@ -2,7 +2,7 @@ import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { onHardwareBack } from '@device/screen/hardwareBack';
-import { join } from '@platform/core/area';
+import { registerAreas } from '@platform/core/area';
 import { isDialogOpen } from '@platform/core/dialogQueue';
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
@@ -34,7 +34,7 @@ const LowBalance = ({ info }: LobbyDialogProps<'LOW_BALANCE'>) => (
 const Video = () => <Text>video</Text>;
 const Ended = () => <Text>league has ended</Text>;
 
-join({
+registerAreas({
   lobbyDialogs: {
     LOW_BALANCE: async () => ({ default: LowBalance }),
     VIDEO_MODAL: async () => ({ default: Video }),

@@ -5,14 +5,14 @@ import { askPlayer, expoPermission, isAllowed, PERMISSIONS } from './permissions
 import { phone } from './phone';
 import { imageManipulator, imagePicker } from './pictures';
 
-const placePermission = () => ({
-  ...expoPermission(PERMISSIONS.finePlace, PERMISSIONS.roughPlace),
-  android: { accuracy: isAllowed(PERMISSIONS.finePlace) ? 'fine' : 'coarse' },
+const locationPermission = () => ({
+  ...expoPermission(PERMISSIONS.preciseLocation, PERMISSIONS.approximateLocation),
+  android: { accuracy: isAllowed(PERMISSIONS.preciseLocation) ? 'fine' : 'coarse' },
 });
 
 const notificationPermission = () => expoPermission(PERMISSIONS.notifications);
 
-/** As it comes with the tap on a message that the system has shown (`NotificationSerializer.java`). */
+/** Returns a tap on a push message in the format of `NotificationSerializer.java`. */
 const tappedMessage = (link: string) => ({
   actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
   notification: { request: { trigger: { type: 'push' }, content: { data: { link } } } },
@@ -23,7 +23,7 @@ const position = () => ({
   timestamp: Date.now(),
 });
 
-/** All sounds are short. */
+/** Returns a player class for which every sound ends after 100 ms. */
 function audioPlayer() {
   type Events = { playbackStatusUpdate(status: object): void };
   return class extends globalThis.expo.SharedObject<Events> {
@@ -42,8 +42,8 @@ function audioPlayer() {
   };
 }
 
-/** What isn't here does nothing and succeeds, if it is asynchronous. */
-const answers = (): Record<string, object> => ({
+/** The members of Expo's native modules that the app uses. */
+const usedMembers = (): Record<string, object> => ({
   ExpoApplication: {
     applicationName: app.expo.name,
     applicationId: 'com.rara.tarvine',
@@ -51,7 +51,7 @@ const answers = (): Record<string, object> => ({
     nativeBuildVersion: '1',
     androidId: '9774d56d682e549c',
   },
-  ExpoAsset: { downloadAsync: async (address: string) => address },
+  ExpoAsset: { downloadAsync: async (url: string) => url },
   ExpoAudio: { AudioPlayer: audioPlayer(), AudioRecorder: class {} },
   ExpoDevice: {
     isDevice: true,
@@ -75,10 +75,10 @@ const answers = (): Record<string, object> => ({
   ExponentFileSystem: oldFileSystemModule,
   FileSystem: fileSystemModule,
   ExpoLocation: {
-    getForegroundPermissionsAsync: async () => placePermission(),
+    getForegroundPermissionsAsync: async () => locationPermission(),
     async requestForegroundPermissionsAsync() {
-      await askPlayer([PERMISSIONS.finePlace, PERMISSIONS.roughPlace]);
-      return placePermission();
+      await askPlayer([PERMISSIONS.preciseLocation, PERMISSIONS.approximateLocation]);
+      return locationPermission();
     },
     hasServicesEnabledAsync: async () => true,
     getLastKnownPositionAsync: async () => null,
@@ -119,8 +119,8 @@ const answers = (): Record<string, object> => ({
   },
 });
 
-/** Modules of which the app only wants that they are there. */
-const SILENT = [
+/** Modules that only have to exist. */
+const EMPTY_MODULES = [
   'EASClient',
   'ExpoBackgroundNotificationTasksModule',
   'ExpoBadgeModule',
@@ -143,10 +143,11 @@ const SILENT = [
   'ExponentConstants',
 ];
 
-function moduleOf(name: string, known: object): object {
+/** Creates a native module. Asynchronous functions that aren't among `members` do nothing and succeed. */
+function createModule(name: string, members: object): object {
   const native = Object.assign(new globalThis.expo.NativeModule(), {
     __expo_module_name__: name,
-    ...known,
+    ...members,
   });
   return new Proxy(native, {
     get: (target, key) =>
@@ -154,13 +155,13 @@ function moduleOf(name: string, known: object): object {
   });
 }
 
-/** As fresh as the app itself, which listens to them. */
+/** Creates all modules for one start of the app, so that no listener of an earlier start remains. */
 export function expoModules(): Record<string, object> {
-  const silent = Object.fromEntries(SILENT.map((name) => [name, {}]));
+  const emptyModules = Object.fromEntries(EMPTY_MODULES.map((name) => [name, {}]));
   return Object.fromEntries(
-    Object.entries({ ...silent, ...answers() }).map(([name, known]) => [
+    Object.entries({ ...emptyModules, ...usedMembers() }).map(([name, members]) => [
       name,
-      moduleOf(name, known),
+      createModule(name, members),
     ]),
   );
 }

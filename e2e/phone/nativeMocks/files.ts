@@ -1,6 +1,6 @@
 import { send } from './http';
 
-/** The library's own, in memory. */
+/** A file system in memory, which the library provides for tests. */
 const fileSystem = require('../../../node_modules/expo-file-system/mocks/FileSystem');
 
 const { FileSystemFile, FileSystemDirectory } = fileSystem;
@@ -9,7 +9,7 @@ export const fileSystemModule = fileSystem;
 
 export const resetFiles = (): void => fileSystem.__resetMockFileSystem();
 
-/** In the folder of files that the app can do without. */
+/** Creates a file in the cache folder, and returns its URI. */
 export function newFile(path: string, content: Uint8Array): string {
   const file = new FileSystemFile(`${fileSystem.cacheDirectory}${path}`);
   file.create({ intermediates: true, overwrite: true });
@@ -17,10 +17,10 @@ export function newFile(path: string, content: Uint8Array): string {
   return file.uri;
 }
 
-/** Fails where there is none. */
+/** Throws if the file doesn't exist. */
 export const readFile = (uri: string): Uint8Array => new FileSystemFile(uri).bytesSync();
 
-/** Of `FileSystemLegacyModule.kt`; a folder must be there before anything comes into it. */
+/** Behaves like `FileSystemLegacyModule.kt`: writing to a folder that doesn't exist fails. */
 export const oldFileSystemModule = {
   documentDirectory: fileSystem.documentDirectory,
   cacheDirectory: fileSystem.cacheDirectory,

@@ -6,7 +6,7 @@ const size = { width: 1080, height: 2400, scale: 2.625, fontScale: 1, densityDpi
 
 const permissionAnswer = (name: string) => (isAllowed(name) ? 'granted' : 'never_ask_again');
 
-/** `RNCAsyncStorage`: an error, if any, comes first. */
+/** Behaves like `RNCAsyncStorage`. The first argument of each callback is an error or null. */
 const storage = {
   multiGet: (keys: string[], done: (error: null, found: [string, string | null][]) => void) =>
     done(
@@ -16,7 +16,7 @@ const storage = {
   multiSet(entries: [string, string][], done: (error: null) => void) {
     for (const [key, value] of entries) {
       if (typeof value !== 'string') {
-        throw new Error(`${key}: ${value} is no string`);
+        throw new Error(`The value of ${key} is not a string: ${value}`);
       }
       phone.storage.set(key, value);
     }
@@ -36,9 +36,9 @@ const storage = {
   },
 };
 
-/** By the names under which the framework and its libraries look for them. */
+/** Native modules of React Native and its libraries, by the names under which these look for them. */
 export const frameworkModules = {
-  // An older way to modules, by which Jest's preset offers some that a player's phone hasn't.
+  // Jest's preset provides modules through this old interface, some of which no phone has.
   NativeUnimoduleProxy: undefined,
   Networking: networking,
   WebSocketModule: webSocketModule,
@@ -64,7 +64,7 @@ export const frameworkModules = {
   },
   PermissionsAndroid: {
     checkPermission: async (name: string) => isAllowed(name),
-    // What is refused here is refused for good.
+    // A permission that the player refuses here can't be requested again.
     shouldShowRequestPermissionRationale: async () => false,
     async requestPermission(name: string) {
       await askPlayer([name]);
@@ -105,7 +105,7 @@ export const frameworkModules = {
   RNViewShot: { captureRef: async () => 'data:image/jpeg;base64,' },
   SpInAppUpdates: {
     getConstants: () => ({}),
-    // Only a package from the store hears of newer ones.
+    // The store only checks for updates of apps that it has installed.
     checkNeedsUpdate: async () => {
       throw new Error('ERROR_APP_NOT_OWNED');
     },

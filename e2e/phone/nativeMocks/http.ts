@@ -1,7 +1,7 @@
 import { request } from 'node:http';
 import { gunzipSync } from 'node:zlib';
 import { phone } from './phone';
-import { untilEnd } from './process';
+import { onProcessEnd } from './process';
 
 export interface Call {
   method?: string;
@@ -22,17 +22,17 @@ export function cookieHeader(): { cookie?: string } {
   return all.length > 0 ? { cookie: all.join('; ') } : {};
 }
 
-function keepCookies(lines: readonly string[] = []): void {
+function saveCookies(lines: readonly string[] = []): void {
   for (const line of lines) {
     const [, name = '', value = ''] = /^([^=]+)=([^;]*)/.exec(line) ?? [];
     phone.cookies.set(name, value);
   }
 }
 
-/** Ends every connection of the phone, each in its own way. */
+/** One function for each open connection of the phone, which breaks the connection. */
 export const connections = new Set<() => void>();
 
-/** Fails when no answer comes. */
+/** Sends an HTTP request from the phone. `reply` rejects if the connection fails. */
 export function send(
   url: string,
   { method = 'GET', headers = {}, body }: Call,
@@ -40,10 +40,10 @@ export function send(
 ): { reply: Promise<Reply>; cancel(): void } {
   let cancel = () => {};
   const reply = new Promise<Reply>((resolve, reject) => {
-    // An app that has ended hears of no answer.
-    let isAwaited = true;
-    const done = (answer: Reply) => isAwaited && resolve(answer);
-    const fail = (error: unknown) => isAwaited && reject(error);
+    // False once the app has ended, which must not get the reply any more.
+    let isAppRunning = true;
+    const done = (answer: Reply) => isAppRunning && resolve(answer);
+    const fail = (error: unknown) => isAppRunning && reject(error);
     if (!phone.isOnline) {
       throw new Error(`Unable to resolve host "${new URL(url).hostname}"`);
     }
@@ -52,35 +52,35 @@ export function send(
       headers: { 'accept-encoding': 'gzip', ...headers, ...(withCookies && cookieHeader()) },
     });
     cancel = () => call.destroy(new Error('Canceled'));
-    const cut = () => call.destroy(new Error('unexpected end of stream'));
-    connections.add(cut);
-    const forget = untilEnd(() => {
-      isAwaited = false;
+    const breakConnection = () => call.destroy(new Error('unexpected end of stream'));
+    connections.add(breakConnection);
+    const removeEndListener = onProcessEnd(() => {
+      isAppRunning = false;
       call.destroy();
     });
     call.on('close', () => {
-      connections.delete(cut);
-      forget();
+      connections.delete(breakConnection);
+      removeEndListener();
     });
     call.on('error', fail);
     call.on('response', async (answer) => {
       try {
-        const pieces: Uint8Array[] = [];
-        for await (const piece of answer) {
-          pieces.push(piece);
+        const chunks: Uint8Array[] = [];
+        for await (const chunk of answer) {
+          chunks.push(chunk);
         }
         if (withCookies) {
-          keepCookies(answer.headers['set-cookie']);
+          saveCookies(answer.headers['set-cookie']);
         }
-        const { 'content-encoding': packing, ...rest } = answer.headers;
-        const texts = Object.entries(rest).map(([name, value]) => [name, String(value)]);
-        const whole = Buffer.concat(pieces);
+        const { 'content-encoding': encoding, ...rest } = answer.headers;
+        const headerEntries = Object.entries(rest).map(([name, value]) => [name, String(value)]);
+        const content = Buffer.concat(chunks);
         done({
           status: answer.statusCode ?? 0,
           statusText: answer.statusMessage ?? '',
-          headers: Object.fromEntries(texts),
+          headers: Object.fromEntries(headerEntries),
           url,
-          body: packing === 'gzip' ? gunzipSync(whole) : whole,
+          body: encoding === 'gzip' ? gunzipSync(content) : content,
         });
       } catch (error) {
         fail(error);

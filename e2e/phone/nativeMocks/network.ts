@@ -1,10 +1,10 @@
 import { gzipSync } from 'node:zlib';
-import { WebSocket as Line } from 'ws';
+import { WebSocket as NodeWebSocket } from 'ws';
+import { emitNativeEvent } from './emitNativeEvent';
 import { readFile } from './files';
 import { type Call, connections, cookieHeader, type Reply, send } from './http';
 import { phone } from './phone';
-import { untilEnd } from './process';
-import { tellApp } from './tellApp';
+import { onProcessEnd } from './process';
 
 interface Part {
   headers: [string, string][];
@@ -22,19 +22,19 @@ const calls = new Map<number, () => void>();
 
 const BOUNDARY = 'a-part-of-the-form';
 
-/** Files are read only here, from where the app says that they are. */
+/** Builds the body of a form. Files are read only now, as on a phone, so a file that is gone makes it fail. */
 function formOf(parts: Part[]): Buffer {
-  const pieces = parts.map(({ headers, string = '', uri }) => {
+  const chunks = parts.map(({ headers, string = '', uri }) => {
     const lines = headers.map(([name, value]) => `${name}: ${value}\r\n`).join('');
     const content = uri ? readFile(uri) : Buffer.from(string);
     return [Buffer.from(`--${BOUNDARY}\r\n${lines}\r\n`), content, Buffer.from('\r\n')];
   });
-  return Buffer.concat([...pieces.flat(), Buffer.from(`--${BOUNDARY}--\r\n`)]);
+  return Buffer.concat([...chunks.flat(), Buffer.from(`--${BOUNDARY}--\r\n`)]);
 }
 
 function bodyOf(data: RequestBody, headers: Record<string, string>): Call['body'] {
-  const isPacked = headers['content-encoding'] === 'gzip' && data.string !== undefined;
-  if (!isPacked) {
+  const isCompressed = headers['content-encoding'] === 'gzip' && data.string !== undefined;
+  if (!isCompressed) {
     delete headers['content-encoding'];
   }
   if (data.formData) {
@@ -45,10 +45,10 @@ function bodyOf(data: RequestBody, headers: Record<string, string>): Call['body'
   if (content !== undefined && !headers['content-type']) {
     throw new Error('Payload is set but no content-type header specified');
   }
-  return content !== undefined && isPacked ? gzipSync(content) : content;
+  return content !== undefined && isCompressed ? gzipSync(content) : content;
 }
 
-/** Of `NetworkingModule.kt`; the framework's `XMLHttpRequest` stands on it. */
+/** Behaves like `NetworkingModule.kt`, on which `XMLHttpRequest` is based. */
 export const networking = {
   sendRequest(
     method: string,
@@ -57,7 +57,7 @@ export const networking = {
     headerList: [string, string][],
     data: RequestBody,
     responseType: 'text' | 'base64',
-    _tellsProgress: boolean,
+    _reportsProgress: boolean,
     _timeout: number,
     withCredentials: boolean,
   ): void {
@@ -74,12 +74,17 @@ export const networking = {
     transmit()
       .then(
         (reply) => {
-          tellApp('didReceiveNetworkResponse', [id, reply.status, reply.headers, reply.url]);
+          emitNativeEvent('didReceiveNetworkResponse', [
+            id,
+            reply.status,
+            reply.headers,
+            reply.url,
+          ]);
           const encoding = responseType === 'text' ? 'utf8' : 'base64';
-          tellApp('didReceiveNetworkData', [id, reply.body.toString(encoding)]);
-          tellApp('didCompleteNetworkResponse', [id, null]);
+          emitNativeEvent('didReceiveNetworkData', [id, reply.body.toString(encoding)]);
+          emitNativeEvent('didCompleteNetworkResponse', [id, null]);
         },
-        (error) => tellApp('didCompleteNetworkResponse', [id, error.message]),
+        (error) => emitNativeEvent('didCompleteNetworkResponse', [id, error.message]),
       )
       .finally(() => calls.delete(id));
   },
@@ -95,7 +100,7 @@ export const networking = {
   removeListeners() {},
 };
 
-/** By `ConnectivityReceiver.java`. */
+/** Returns the network state in the format of `ConnectivityReceiver.java`. */
 export const connectivity = () => ({
   type: phone.isOnline ? 'wifi' : 'none',
   isConnected: phone.isOnline,
@@ -103,27 +108,27 @@ export const connectivity = () => ({
   details: phone.isOnline ? { isConnectionExpensive: false } : {},
 });
 
-/** A phone that leaves its network takes every connection along. */
+/** Switches the network on or off. Switching it off breaks all connections. */
 export function setOnline(isOnline: boolean): void {
   phone.isOnline = isOnline;
-  for (const cut of isOnline ? [] : connections) {
-    cut();
+  for (const breakConnection of isOnline ? [] : connections) {
+    breakConnection();
   }
-  tellApp('netInfo.networkStatusDidChange', connectivity());
+  emitNativeEvent('netInfo.networkStatusDidChange', connectivity());
 }
 
-/** Of `WebSocketModule.kt`: it knows a connection only once it is open. */
-const lines = new Map<number, Line>();
+/** Open WebSockets by the id that the app has given them. Like `WebSocketModule.kt`, without those still opening. */
+const openSockets = new Map<number, NodeWebSocket>();
 
-/** For what ends without a word, Android tells a failure and no code. */
-const WITHOUT_CODE = [1005, 1006];
+/** Close codes that mean that no code was received. Android then reports a failure instead of a close. */
+const MISSING_CODES = [1005, 1006];
 
-function sendOver(id: number, message: string | Buffer): void {
-  const line = lines.get(id);
-  if (line) {
-    line.send(message);
+function sendMessage(id: number, message: string | Buffer): void {
+  const socket = openSockets.get(id);
+  if (socket) {
+    socket.send(message);
   } else {
-    tellApp('websocketFailed', { id, message: 'client is null' });
+    emitNativeEvent('websocketFailed', { id, message: 'client is null' });
   }
 }
 
@@ -134,53 +139,53 @@ export const webSocketModule = {
     { headers = {} }: { headers?: object },
     id: number,
   ) {
-    const fail = (message: string) => tellApp('websocketFailed', { id, message });
+    const fail = (message: string) => emitNativeEvent('websocketFailed', { id, message });
     if (!phone.isOnline) {
       setImmediate(fail, 'Unable to resolve host');
       return;
     }
     const { origin } = new URL(url.replace(/^ws/, 'http'));
-    const line = new Line(url, protocols ?? [], {
+    const socket = new NodeWebSocket(url, protocols ?? [], {
       headers: { ...cookieHeader(), origin, ...headers },
     });
-    line.on('open', () => {
-      lines.set(id, line);
-      tellApp('websocketOpen', { id, protocol: line.protocol });
+    socket.on('open', () => {
+      openSockets.set(id, socket);
+      emitNativeEvent('websocketOpen', { id, protocol: socket.protocol });
     });
-    line.on('message', (data, isBinary) => {
+    socket.on('message', (data, isBinary) => {
       const content = data as Buffer;
-      tellApp('websocketMessage', {
+      emitNativeEvent('websocketMessage', {
         id,
         type: isBinary ? 'binary' : 'text',
         data: content.toString(isBinary ? 'base64' : 'utf8'),
       });
     });
-    line.on('error', () => {});
-    const cut = () => line.terminate();
-    connections.add(cut);
-    line.on('close', (code, reason) => {
-      connections.delete(cut);
-      forget();
-      if (WITHOUT_CODE.includes(code)) {
+    socket.on('error', () => {});
+    const breakConnection = () => socket.terminate();
+    connections.add(breakConnection);
+    socket.on('close', (code, reason) => {
+      connections.delete(breakConnection);
+      removeEndListener();
+      if (MISSING_CODES.includes(code)) {
         fail('Connection closed');
       } else {
-        tellApp('websocketClosed', { id, code, reason: String(reason) });
+        emitNativeEvent('websocketClosed', { id, code, reason: String(reason) });
       }
     });
-    const forget = untilEnd(() => {
-      line.removeAllListeners().on('error', () => {});
-      line.terminate();
+    const removeEndListener = onProcessEnd(() => {
+      socket.removeAllListeners().on('error', () => {});
+      socket.terminate();
     });
   },
-  send: (message: string, id: number) => sendOver(id, message),
-  sendBinary: (content: string, id: number) => sendOver(id, Buffer.from(content, 'base64')),
+  send: (message: string, id: number) => sendMessage(id, message),
+  sendBinary: (content: string, id: number) => sendMessage(id, Buffer.from(content, 'base64')),
   ping() {},
   close(code: number, reason: string, id: number) {
     try {
-      lines.get(id)?.close(code, reason);
-      lines.delete(id);
+      openSockets.get(id)?.close(code, reason);
+      openSockets.delete(id);
     } catch {
-      // A code that the protocol keeps to itself closes nothing.
+      // The protocol forbids apps to use some codes. The socket then stays open.
     }
   },
   addListener() {},
@@ -193,7 +198,7 @@ interface FetchRequest {
   method: string;
 }
 
-/** Of `ExpoFetchModule.kt`; a phone's `fetch` stands on it. */
+/** Behaves like `ExpoFetchModule.kt`, on which `fetch` is based on phones. */
 export function fetchModule() {
   const { SharedObject } = globalThis.expo;
 

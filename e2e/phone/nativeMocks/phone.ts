@@ -1,24 +1,24 @@
-/** What the phone keeps while the app is gone. A test may change it before the app starts. */
-const asNew = () => ({
-  /** Of `AsyncStorage`. */
+/** Returns the state of a new phone. It outlives the app, and a test may change it before the app starts. */
+const newPhone = () => ({
+  /** Contents of `AsyncStorage`. */
   storage: new Map<string, string>(),
-  /** Shared by the app's calls, its sockets and the pages inside it. */
+  /** Shared by the app's HTTP requests, WebSockets and web views. */
   cookies: new Map<string, string>(),
   permissions: new Set<string>(),
-  /** What the player doesn't allow, however often he is asked. */
+  /** Permissions that the player refuses whenever the app asks for them. */
   refused: new Set<string>(),
   place: { latitude: 19.07, longitude: 72.88 },
   isOnline: true,
-  /** The link that started the app; none if it was its icon. */
+  /** The link that started the app, or null if the player has tapped its icon. */
   link: null as string | null,
-  /** The link of the message that did. */
+  /** The link of the push message that started the app, if any. */
   message: null as string | null,
-  /** How often the app has started its code anew since. */
+  /** How often the app has restarted itself since the player started it. */
   restarts: 0,
 });
 
-export const phone = asNew();
+export const phone = newPhone();
 
 export function resetPhone(): void {
-  Object.assign(phone, asNew());
+  Object.assign(phone, newPhone());
 }

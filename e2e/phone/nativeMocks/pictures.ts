@@ -3,12 +3,12 @@ import { askPlayer, expoPermission, PERMISSIONS } from './permissions';
 
 const PHOTO = { width: 3000, height: 4000 };
 
-/** A picture's file has here as many bytes as the picture is wide. */
+/** Creates the file of a picture. Its size in bytes is the width in pixels, so that tests can check the width. */
 const pictureFile = (path: string, width: number) => newFile(path, new Uint8Array(width));
 
 const cameraPermission = async () => expoPermission(PERMISSIONS.camera);
 
-/** Of `ImagePickerModule.kt`: the camera leaves its photo in a folder of the app. */
+/** Behaves like `ImagePickerModule.kt`: the camera saves its photo in the app's cache folder. */
 export const imagePicker = {
   getCameraPermissionsAsync: cameraPermission,
   async requestCameraPermissionsAsync() {
@@ -23,16 +23,16 @@ export const imagePicker = {
   },
 };
 
-/** Of `ImageManipulatorModule.kt`. What was let go can't be used any more. */
+/** Behaves like `ImageManipulatorModule.kt`: an image can't be used after its release. */
 export function imageManipulator() {
-  class Held extends globalThis.expo.SharedObject {
+  class Releasable extends globalThis.expo.SharedObject {
     isReleased = false;
     override release() {
       this.isReleased = true;
     }
   }
 
-  class Image extends Held {
+  class Image extends Releasable {
     constructor(
       readonly width: number,
       readonly height: number,
@@ -41,14 +41,14 @@ export function imageManipulator() {
     }
     async saveAsync({ format }: { format: string }) {
       if (this.isReleased || !['jpeg', 'png', 'webp'].includes(format)) {
-        throw new Error(`This picture can't be saved as ${format}`);
+        throw new Error(`Can't save the image as ${format}, or it has been released`);
       }
       const uri = pictureFile(`ImageManipulator/copy.${format}`, this.width);
       return { uri, width: this.width, height: this.height };
     }
   }
 
-  class Context extends Held {
+  class Context extends Releasable {
     size = PHOTO;
     resize(size: { width: number; height: number }) {
       this.size = size;

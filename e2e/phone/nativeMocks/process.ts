@@ -1,13 +1,13 @@
 /**
- * The app as a process of the phone: none of its timers outlives it, and in the background none runs
- * (`JavaTimerManager.kt`).
+ * The app as a process of the phone. Its timers stop in the background, as in `JavaTimerManager.kt`: timeouts
+ * that were due run when it comes back, and intervals skip that time. When the app ends, all of them end.
  */
 interface Process {
   isOver: boolean;
   isInFront: boolean;
-  /** What its timers would have done in the background. */
+  /** Timeouts that were due in the background. */
   overdue: (() => void)[];
-  /** Its connections. */
+  /** Called when the process ends, for example to close its connections. */
   endings: Set<() => void>;
 }
 
@@ -24,41 +24,42 @@ const newProcess = (): Process => ({
 
 let running = newProcess();
 
-/** Of the test itself, which goes on without the app. */
+/** Waits in the test. Unlike the app's timers, this works while the app is in the background or gone. */
 export const pause = (ms: number): Promise<void> => new Promise((done) => setTimeout(done, ms));
 
-/** Undone when the app ends, unless the answered function is called before. */
-export function untilEnd(undo: () => void): () => void {
+/** Calls `undo` when the app ends, unless the returned function is called first. */
+export function onProcessEnd(undo: () => void): () => void {
   const { endings } = running;
   endings.add(undo);
   return () => endings.delete(undo);
 }
 
+/** Starts a new process: replaces the global timers by ones that belong to it. */
 export function beginProcess(): void {
-  const own = newProcess();
-  running = own;
-  const act = (run: () => void) => {
-    if (!own.isOver) {
-      own.isInFront ? run() : own.overdue.push(run);
+  const thisProcess = newProcess();
+  running = thisProcess;
+  const runUnlessStopped = (run: () => void) => {
+    if (!thisProcess.isOver) {
+      thisProcess.isInFront ? run() : thisProcess.overdue.push(run);
     }
   };
-  // Nobody waits for them: the run of the tests may end before.
+  // `unref`, so that Jest can exit while the app's timers are still running.
   Object.assign(globalThis, {
     setTimeout: (run: Run, ms?: number, ...args: unknown[]) =>
-      setTimeout(() => act(() => run(...args)), ms).unref(),
+      setTimeout(() => runUnlessStopped(() => run(...args)), ms).unref(),
     setInterval(run: Run, ms?: number, ...args: unknown[]) {
       const timer = setInterval(() => {
-        if (own.isOver) {
+        if (thisProcess.isOver) {
           clearInterval(timer);
-        } else if (own.isInFront) {
+        } else if (thisProcess.isInFront) {
           run(...args);
         }
       }, ms);
       return timer.unref();
     },
     setImmediate: (run: Run, ...args: unknown[]) =>
-      setImmediate(() => own.isOver || run(...args)).unref(),
-    // As often as a phone draws.
+      setImmediate(() => thisProcess.isOver || run(...args)).unref(),
+    // About 60 frames per second.
     requestAnimationFrame: (draw: (time: number) => void) =>
       globalThis.setTimeout(() => draw(performance.now()), 16),
   });
@@ -71,7 +72,7 @@ export function setInFront(isInFront: boolean): void {
   }
 }
 
-/** Without a word to the app. */
+/** Ends the process without notice to the app. */
 export function endProcess(): void {
   running.isOver = true;
   for (const end of running.endings) {

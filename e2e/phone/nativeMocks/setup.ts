@@ -4,8 +4,8 @@ import { frameworkModules } from './frameworkModules';
 import { fetchModule } from './network';
 
 /**
- * Jest's presets replace much of the framework, so that a test of one component needs no phone. A test
- * has one, so that here the framework's own code runs, down to the border.
+ * Jest's preset replaces much of React Native and Expo, so that component tests need no native modules. These
+ * tests have mocks of the native modules, so they use the libraries' real code.
  */
 jest.unmock('@react-native-async-storage/async-storage');
 jest.unmock('expo/src/winter/FormData');
@@ -16,7 +16,7 @@ jest.unmock('expo-modules-core');
 jest.unmock('react-native/Libraries/AppState/AppState');
 jest.unmock('react-native/Libraries/Linking/Linking');
 
-// Of what the framework sets up first, Node has the rest.
+// Sets up only `XMLHttpRequest`. Node.js has all other globals that React Native adds here.
 jest.mock('react-native/Libraries/Core/InitializeCore', () => {
   jest.requireActual('react-native/Libraries/Core/setUpXHR');
 });
@@ -26,18 +26,18 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 
-// What the phone would draw, the test looks at.
+// Renders the app with the Testing Library instead of the phone's native views.
 jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
   ...jest.requireActual('react-native/Libraries/ReactNative/RendererImplementation'),
   renderElement: ({ element }: { element: ReactElement }) =>
     require('@testing-library/react-native/pure').render(element),
 }));
-// It draws when it likes, not only when a test says so.
+// Lets React render at any time. Otherwise it expects each update inside of `act`.
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
 
 for (const [name, value] of Object.entries(frameworkModules)) {
   Object.defineProperty(NativeModules, name, { value, configurable: true, enumerable: true });
 }
 globalThis.expo.getViewConfig = () => null;
-// The framework's `fetch` holds on to the module that the preset has made.
+// Expo's `fetch` has already got this module from the preset, so its members have to be replaced.
 Object.assign(globalThis.expo.modules.ExpoFetchModule as object, fetchModule());

@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated';
 import { useTheme } from '../theme/context';
 import { responsivePX } from '../theme/responsivePX';
 import { BaseModal, type BaseModalProps } from './BaseModal';
-import { Loop } from './Loop';
+import { LoopingAnimation } from './LoopingAnimation';
 import { Text } from './Text';
 
 export interface LoaderProps extends Omit<BaseModalProps, 'children'> {
@@ -24,7 +24,7 @@ export function Loader({ title = 'Loading...', style, ...frame }: LoaderProps) {
       style={[styles.centred, style]}
     >
       <View accessibilityLabel={title} accessibilityRole="progressbar">
-        <Loop source={loader} style={styles.animation} />
+        <LoopingAnimation source={loader} style={styles.animation} />
       </View>
       <Text variant="h2Bold">{title}</Text>
     </BaseModal>

@@ -7,9 +7,9 @@ import { Icon, type IconSize } from '@kyc/base/ui/Icon';
 import { Text } from '@kyc/base/ui/Text';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useCheck } from '../check';
+import { useKycState } from '../kycState';
 import { CustomButtonComponent } from './CustomButtonComponent';
-import { useConfiguredLooks } from './useConfiguredLooks';
+import { useConfiguredStyles } from './useConfiguredStyles';
 
 export interface AccordionProps extends CardActionProps {
   title?: string;
@@ -61,8 +61,8 @@ export function Accordion({
   ...trailing
 }: AccordionProps) {
   const { icons } = useTheme();
-  const { tertiaryButton } = useConfiguredLooks();
-  const configuredIcons = useCheck().configurations.landing?.main_screen?.icons;
+  const { tertiaryButton } = useConfiguredStyles();
+  const configuredIcons = useKycState().configurations.landing?.main_screen?.icons;
   const iconUrl = iconUri || configuredIcons?.gallery;
   return (
     <CardFrame hasError={error} style={containerStyle}>

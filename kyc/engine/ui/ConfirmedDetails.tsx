@@ -3,7 +3,7 @@ import { SizeMap } from '@kyc/base/ui/Icon';
 import { Breakline } from '@kyc/base/ui/layout';
 import { Text } from '@kyc/base/ui/Text';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useCheck } from '../check';
+import { useKycState } from '../kycState';
 import type { DetailPair } from '../types';
 import type { DocumentConfig } from '../uiConfig';
 import { addressRows, type DetailRow, type NumberField, panRows } from './detailRows';
@@ -74,7 +74,7 @@ export function AddressProofConfirmationComponent({
 }
 
 function useNumberField(block: string): NumberField {
-  const { landing = {} } = useCheck().configurations;
+  const { landing = {} } = useKycState().configurations;
   const config = landing as Readonly<Record<string, Partial<DocumentConfig> | undefined>>;
   return config[block]?.fields?.documentNumber ?? {};
 }

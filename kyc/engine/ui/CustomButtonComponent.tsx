@@ -1,5 +1,5 @@
 import { Button, type ButtonProps } from '@kyc/base/ui/Button';
-import { useConfiguredLooks } from './useConfiguredLooks';
+import { useConfiguredStyles } from './useConfiguredStyles';
 
 /**
  * A button with the styles of the current workflow. Renders nothing for "tertiaryButton" or without
@@ -11,7 +11,7 @@ export function CustomButtonComponent({
   titleStyle,
   ...rest
 }: ButtonProps) {
-  const configuredStyles = useConfiguredLooks();
+  const configuredStyles = useConfiguredStyles();
   if (buttonVariant !== 'primaryButton' && buttonVariant !== 'secondaryButton') {
     return null;
   }

@@ -15,7 +15,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useConfiguredLooks } from './useConfiguredLooks';
+import { useConfiguredStyles } from './useConfiguredStyles';
 
 export interface HeaderTextInputProps extends Omit<SystemTextInputProps, 'style' | 'value'> {
   /** Label on the frame, shown while the field is focused or has text. */
@@ -70,7 +70,7 @@ export function HeaderTextInput({
   ...field
 }: HeaderTextInputProps) {
   const { colors, icons, typography } = useTheme();
-  const { props: configured = {}, style: configuredStyle } = useConfiguredLooks().textInput ?? {};
+  const { props: configured = {}, style: configuredStyle } = useConfiguredStyles().textInput ?? {};
   const [text, setText] = useResettableState(prefix + defaultValue);
   const [isFocused, setFocused] = useState(false);
 

@@ -6,7 +6,7 @@ import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
 import type { BankConfig } from '@kyc/engine/uiConfig';
 import { StyleSheet, View } from 'react-native';
 import { PayoutState } from '../payoutState';
-import { Frame } from '../ui/Frame';
+import { SafeAreaScreen } from '../ui/SafeAreaScreen';
 import { TitleBar } from '../ui/TitleBar';
 import type { useBankAccount } from './useBankAccount';
 
@@ -26,7 +26,7 @@ export function BankFailure({ account, texts, onBackPress }: BankFailureProps) {
   const isRefused = state === PayoutState.FAILED;
   const [methodLabel, ifscLabel, numberLabel] = texts.cardColumns;
   return (
-    <Frame>
+    <SafeAreaScreen>
       <TitleBar onBackPress={onBackPress} title={texts.title} />
       <View style={styles.content}>
         <Card style={styles.card}>
@@ -62,7 +62,7 @@ export function BankFailure({ account, texts, onBackPress }: BankFailureProps) {
           title={texts.primaryCTA}
         />
       )}
-    </Frame>
+    </SafeAreaScreen>
   );
 }
 

@@ -7,7 +7,7 @@ import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
 import { HeaderTextInput } from '@kyc/engine/ui/HeaderTextInput';
 import type { BankConfig } from '@kyc/engine/uiConfig';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { Frame } from '../ui/Frame';
+import { SafeAreaScreen } from '../ui/SafeAreaScreen';
 import { TermsLine } from '../ui/TermsLine';
 import { TitleBar } from '../ui/TitleBar';
 import { describeDocuments } from './bankEvents';
@@ -30,7 +30,7 @@ export function BankForm({ account, config, onBackPress }: BankFormProps) {
       document: 'BANK',
     });
   return (
-    <Frame>
+    <SafeAreaScreen>
       <KeyboardAvoidingView behavior="padding" style={styles.filling}>
         <ScrollView keyboardShouldPersistTaps="handled">
           <TitleBar onBackPress={onBackPress} title={mainScreen.title} />
@@ -90,7 +90,7 @@ export function BankForm({ account, config, onBackPress }: BankFormProps) {
           />
         </View>
       </KeyboardAvoidingView>
-    </Frame>
+    </SafeAreaScreen>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useBack } from '@device/screen/useBack';
-import { useBankConfig } from '@kyc/engine/check';
+import { useBankConfig } from '@kyc/engine/kycState';
 import { navigateToMainScreen } from '@kyc/engine/sdkNavigation';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import type { BankConfig } from '@kyc/engine/uiConfig';

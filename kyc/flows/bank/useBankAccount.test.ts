@@ -14,8 +14,8 @@ jest.mock('@kyc/engine/trackEvent');
 jest.mock('../screenHooks', () => ({
   completeAfter: jest.fn(),
   pause: async () => {},
-  useIsOpen: () => () => true,
-  useLeadOn: () => (openScreen: () => void) => openScreen(),
+  useIsMounted: () => () => true,
+  useRunWhenFocused: () => (openScreen: () => void) => openScreen(),
 }));
 
 const config = {

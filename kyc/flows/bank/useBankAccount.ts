@@ -1,11 +1,11 @@
 import { ErrorType } from '@kyc/base/constants';
 import { parseError } from '@kyc/base/parseError';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
-import { workflowTypeOf } from '@kyc/engine/check';
 import { getErrorReasonByCode } from '@kyc/engine/details';
 import type { DocumentReply } from '@kyc/engine/gateway/calls';
 import { submitBankDetails, verifyBankDocument } from '@kyc/engine/gateway/documents';
 import { bankValidateIFSC } from '@kyc/engine/gateway/numbers';
+import { workflowTypeOf } from '@kyc/engine/kycState';
 import { SCREENS } from '@kyc/engine/screens';
 import { isLandingInFront, navigateToMainScreen } from '@kyc/engine/sdkNavigation';
 import { trackEvent } from '@kyc/engine/trackEvent';
@@ -16,7 +16,7 @@ import { bankValidations } from '@kyc/engine/validations';
 import { ERROR_CONSTANTS } from '@kyc/engine/vocabulary';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { PayoutState, stateAfter } from '../payoutState';
-import { completeAfter, pause, useIsOpen, useLeadOn } from '../screenHooks';
+import { completeAfter, pause, useIsMounted, useRunWhenFocused } from '../screenHooks';
 import { describeDocuments, describeWorkflow } from './bankEvents';
 import { findBranchProblem, isIfsc } from './bankRules';
 
@@ -50,8 +50,8 @@ const NO_ERRORS = { confirmation: '', ifsc: '', submission: '' };
 export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
   const isParallelFlow = flow === 'parallel';
   const earlierAccount = data?.bankDetails ?? {};
-  const runWhenFocused = useLeadOn();
-  const isMounted = useIsOpen();
+  const runWhenFocused = useRunWhenFocused();
+  const isMounted = useIsMounted();
   const [state, setState] = useState(PayoutState.NOT_STARTED);
   const [entries, setEntries] = useState(() => {
     const { accountNumber = '', ifsc = '' } = isParallelFlow ? earlierAccount : {};

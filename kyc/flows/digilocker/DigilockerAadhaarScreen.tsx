@@ -3,9 +3,9 @@ import { WebPage } from '@device/views/WebPage';
 import { ErrorType } from '@kyc/base/constants';
 import { Loader } from '@kyc/base/ui/loaders';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
-import { useLandingConfig, workflowTypeOf } from '@kyc/engine/check';
 import { DIGILOCKER_URL_MAPPING, DIGILOCKER_WEB_URLS } from '@kyc/engine/digilocker';
 import { initiateAadhaarDigilockerSubmissionFlow } from '@kyc/engine/gateway/documents';
+import { useLandingConfig, workflowTypeOf } from '@kyc/engine/kycState';
 import {
   isLandingInFront,
   navigateToMainScreen,
@@ -16,8 +16,8 @@ import { ERROR_CONSTANTS } from '@kyc/engine/vocabulary';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
-import { useLeadOn } from '../screenHooks';
-import { Frame } from '../ui/Frame';
+import { useRunWhenFocused } from '../screenHooks';
+import { SafeAreaScreen } from '../ui/SafeAreaScreen';
 import { awaitDocument } from './awaitDocument';
 
 /**
@@ -28,7 +28,7 @@ import { awaitDocument } from './awaitDocument';
 export function DigilockerAadhaarScreen({ route }: { route: { params?: Partial<Resubmission> } }) {
   const { reUpload = false, existingTaskId = null } = route.params ?? {};
   const { digilocker_aadhar: texts } = useLandingConfig();
-  const runWhenFocused = useLeadOn();
+  const runWhenFocused = useRunWhenFocused();
   const [task, setTask] = useState<{ link: string; taskId: string }>();
   /** Whether DigiLocker's last page was reached, with or without the user's consent. */
   const [hasReachedEnd, setReachedEnd] = useState(false);
@@ -82,7 +82,7 @@ export function DigilockerAadhaarScreen({ route }: { route: { params?: Partial<R
       if (task && hasReachedEnd && !isSettled) {
         const shouldContinue = () => isInFront || isLandingInFront();
         void awaitDocument(task.taskId, shouldContinue, texts).then((result) => {
-          if (result && (result.leadsBack || !isInFront)) {
+          if (result && (result.returnsToLanding || !isInFront)) {
             goToMainScreen(result.errorText);
           } else if (result) {
             setSettled(true);
@@ -109,7 +109,7 @@ export function DigilockerAadhaarScreen({ route }: { route: { params?: Partial<R
     }
   };
   return (
-    <Frame>
+    <SafeAreaScreen>
       {task ? (
         <KeyboardAvoidingView behavior="padding" style={styles.page}>
           <WebPage onLoadEnd={onWebChange} title="DigiLocker" url={task.link} />
@@ -117,7 +117,7 @@ export function DigilockerAadhaarScreen({ route }: { route: { params?: Partial<R
       ) : (
         <Loader onClose={() => navigation.goBack()} />
       )}
-    </Frame>
+    </SafeAreaScreen>
   );
 }
 

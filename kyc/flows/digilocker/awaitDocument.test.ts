@@ -39,14 +39,14 @@ async function waitForResult(shouldContinue = () => true) {
 }
 
 test.each([
-  ['PARALLEL', documentReply(VALIDATED), 200, { leadsBack: false }],
-  ['SEQUENTIAL', documentReply(VALIDATED), 200, { leadsBack: true }],
-  ['SEQUENTIAL', documentReply(VALIDATED), 4401, { leadsBack: true, errorText: 'Taken' }],
+  ['PARALLEL', documentReply(VALIDATED), 200, { returnsToLanding: false }],
+  ['SEQUENTIAL', documentReply(VALIDATED), 200, { returnsToLanding: true }],
+  ['SEQUENTIAL', documentReply(VALIDATED), 4401, { returnsToLanding: true, errorText: 'Taken' }],
   [
     'PARALLEL',
     documentReply(REJECTED, { isTemporary: true, statusChangeReason: 'AGE' }),
     200,
-    { leadsBack: true, errorText: 'Only adults' },
+    { returnsToLanding: true, errorText: 'Only adults' },
   ],
 ])(
   '%s workflow: polls until the document is processed, and saves it only if the workflow is SEQUENTIAL',
@@ -68,7 +68,7 @@ test.each([
 test('a failed request is logged and returns an error text for the user', async () => {
   inWorkflow('SEQUENTIAL');
   jest.mocked(getTask).mockRejectedValueOnce(new Error('No connection'));
-  expect(await waitForResult()).toEqual({ leadsBack: true, errorText: 'Try again' });
+  expect(await waitForResult()).toEqual({ returnsToLanding: true, errorText: 'Try again' });
   expect(Bootstrap.onError).toHaveBeenCalled();
 });
 

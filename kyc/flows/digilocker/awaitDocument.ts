@@ -1,8 +1,8 @@
 import { ErrorType } from '@kyc/base/constants';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
-import { workflowTypeOf } from '@kyc/engine/check';
 import { getErrorReasonByCode } from '@kyc/engine/details';
 import { getTask, persistDocument } from '@kyc/engine/gateway/documents';
+import { workflowTypeOf } from '@kyc/engine/kycState';
 import type { UserDocument } from '@kyc/engine/types';
 import type { MethodConfig } from '@kyc/engine/uiConfig';
 import { DocumentStatus, ERROR_CONSTANTS, SEQUENTIAL_FLOW } from '@kyc/engine/vocabulary';
@@ -12,9 +12,9 @@ import { pause } from '../screenHooks';
 const POLL_INTERVAL_MS = 1000;
 const RUNNING_STATUSES = [DocumentStatus.JUST_SUBMITTED, DocumentStatus.SUBMITTED];
 
-export interface Ending {
+export interface DigilockerResult {
   /** Whether to return to the landing screen. Otherwise DigiLocker's last page stays open. */
-  leadsBack: boolean;
+  returnsToLanding: boolean;
   /** Error that the landing screen shows. */
   errorText?: string;
 }
@@ -31,7 +31,7 @@ export async function awaitDocument(
   taskId: string,
   shouldContinue: () => boolean,
   { errorCodeMapping, statusChangeReasonMapping }: MethodConfig,
-): Promise<Ending | undefined> {
+): Promise<DigilockerResult | undefined> {
   try {
     const document = await poll(taskId, shouldContinue);
     if (!document) {
@@ -40,12 +40,12 @@ export async function awaitDocument(
     if (decisionOn(document.documentStatus) === 'refused') {
       const reason = document.statusChangeReason;
       return {
-        leadsBack: true,
+        returnsToLanding: true,
         errorText: getErrorReasonByCode(reason, statusChangeReasonMapping),
       };
     }
     if (workflowTypeOf(Bootstrap.getWorkflow()) !== SEQUENTIAL_FLOW) {
-      return { leadsBack: false };
+      return { returnsToLanding: false };
     }
     const { result } = await persistDocument({ taskId });
     if (!result) {
@@ -53,11 +53,11 @@ export async function awaitDocument(
     }
     const { code } = result.status;
     return code === 200
-      ? { leadsBack: true }
-      : { leadsBack: true, errorText: getErrorReasonByCode(code, errorCodeMapping) };
+      ? { returnsToLanding: true }
+      : { returnsToLanding: true, errorText: getErrorReasonByCode(code, errorCodeMapping) };
   } catch (error) {
     Bootstrap.onError(error, ERROR_CONSTANTS.DIGILOCKER_ERROR, ErrorType.ERROR);
-    return { leadsBack: true, errorText: errorCodeMapping.default };
+    return { returnsToLanding: true, errorText: errorCodeMapping.default };
   }
 }
 

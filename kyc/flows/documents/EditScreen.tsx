@@ -1,6 +1,6 @@
 import { responsivePX } from '@kyc/base/theme/responsivePX';
-import { useLandingConfig } from '@kyc/engine/check';
 import { documentOf } from '@kyc/engine/documents';
+import { useLandingConfig } from '@kyc/engine/kycState';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { HeaderTextInput } from '@kyc/engine/ui/HeaderTextInput';
 import type { DocumentConfig, FieldConfig } from '@kyc/engine/uiConfig';

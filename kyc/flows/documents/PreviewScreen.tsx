@@ -1,8 +1,8 @@
 import { useBack } from '@device/screen/useBack';
 import { useTheme } from '@kyc/base/theme/context';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
-import { useLandingConfig } from '@kyc/engine/check';
 import { documentOf } from '@kyc/engine/documents';
+import { useLandingConfig } from '@kyc/engine/kycState';
 import { SCREENS } from '@kyc/engine/screens';
 import { navigateToUploadScreen, type PreviewScreenParams } from '@kyc/engine/sdkNavigation';
 import { trackEvent } from '@kyc/engine/trackEvent';
@@ -13,10 +13,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { ExitDialog } from '../landing/ExitDialog';
-import { Frame } from '../ui/Frame';
+import { SafeAreaScreen } from '../ui/SafeAreaScreen';
 import { TitleBar } from '../ui/TitleBar';
 import { useAskToLeave } from '../ui/useAskToLeave';
-import { keepHeldFiles } from '../upload/heldFiles';
+import { keepDocumentCopies } from '../upload/documentCopies';
 import { UploadModalComponent } from '../upload/UploadModalComponent';
 import { Checklist } from './Checklist';
 import { documentConfigOf } from './documentConfig';
@@ -49,7 +49,7 @@ export function PreviewScreen({ route }: { route: { params?: Partial<PreviewScre
   const exit = useAskToLeave(() => navigation.goBack());
   const eventData = { documentName: documentTypeString, documentSide };
 
-  useEffect(keepHeldFiles, []);
+  useEffect(keepDocumentCopies, []);
   useScreenName(SCREENS.PREVIEW_SCREEN);
   const trackView = useEffectEvent((error: string) =>
     trackEvent('KYC_DOC_PREVIEW_SCREEN_LOADED', {
@@ -100,7 +100,7 @@ export function PreviewScreen({ route }: { route: { params?: Partial<PreviewScre
   const { previewScreen: texts } = side;
   const isOneSided = config.requiredDocumentSides.length <= 1;
   return (
-    <Frame>
+    <SafeAreaScreen>
       <TitleBar onBackPress={handleBackButtonPress} title={texts.title} />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={[styles.frame, { borderColor: isRefused ? errorRed : stroke }]}>
@@ -149,7 +149,7 @@ export function PreviewScreen({ route }: { route: { params?: Partial<PreviewScre
         uploadModalConfig={side.uploadModal}
       />
       <ExitDialog exit={exit} texts={uiConfig.exitModalConfig} />
-    </Frame>
+    </SafeAreaScreen>
   );
 }
 

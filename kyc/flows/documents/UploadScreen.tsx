@@ -1,17 +1,17 @@
 import { useBack } from '@device/screen/useBack';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
-import { useLandingConfig } from '@kyc/engine/check';
+import { useLandingConfig } from '@kyc/engine/kycState';
 import { navigateToMainScreen, type UploadScreenParams } from '@kyc/engine/sdkNavigation';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
 import { useCallback, useEffect } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { ExitDialog } from '../landing/ExitDialog';
-import { Frame } from '../ui/Frame';
 import { FailureScreen, InProgressScreen, SuccessScreen } from '../ui/resultViews';
+import { SafeAreaScreen } from '../ui/SafeAreaScreen';
 import { TitleBar } from '../ui/TitleBar';
 import { useAskToLeave } from '../ui/useAskToLeave';
-import { keepHeldFiles } from '../upload/heldFiles';
+import { keepDocumentCopies } from '../upload/documentCopies';
 import { BlockedFlowSheet } from './BlockedFlowSheet';
 import { Checklist } from './Checklist';
 import { DetailsCard } from './DetailsCard';
@@ -19,7 +19,7 @@ import { DocumentSideUploader } from './DocumentSideUploader';
 import { EditScreen } from './EditScreen';
 import { ErrorLine } from './ErrorLine';
 import { ReadingProgress } from './ReadingProgress';
-import { edit, getCTAButtonText, isPrimaryCTADisabled, startEditing } from './uploadState';
+import { applyEdit, getCTAButtonText, isPrimaryCTADisabled, startEditing } from './uploadState';
 import { useDocumentUpload } from './useDocumentUpload';
 
 /** Screen for one document: adding its pictures, checking the details, and submitting them. */
@@ -30,7 +30,7 @@ export function UploadScreen({ route }: { route: { params?: UploadScreenParams }
   const uiConfig = useLandingConfig();
   const upload = useDocumentUpload(params);
   const { config, screenState, reading, state, setState, change, told } = upload;
-  useEffect(keepHeldFiles, []);
+  useEffect(keepDocumentCopies, []);
 
   const leave = () => navigateToMainScreen({ reload: true });
   const exit = useAskToLeave(leave);
@@ -78,7 +78,7 @@ export function UploadScreen({ route }: { route: { params?: UploadScreenParams }
     isExtractionPerformed,
   };
   return (
-    <Frame>
+    <SafeAreaScreen>
       <TitleBar
         onBackPress={handleBackButtonPress}
         title={(isExtractionPerformed ? config.confirmScreen : config.uploadScreen).title}
@@ -107,7 +107,7 @@ export function UploadScreen({ route }: { route: { params?: UploadScreenParams }
               <EditScreen
                 documentTypeString={documentTypeString}
                 onEdit={(changed) =>
-                  setState((before) => edit(before, documentTypeString, changed, config))
+                  setState((before) => applyEdit(before, documentTypeString, changed, config))
                 }
                 state={state}
               />
@@ -141,7 +141,7 @@ export function UploadScreen({ route }: { route: { params?: UploadScreenParams }
       </KeyboardAvoidingView>
       <BlockedFlowSheet change={change} config={config} state={state} />
       {exitDialog}
-    </Frame>
+    </SafeAreaScreen>
   );
 }
 

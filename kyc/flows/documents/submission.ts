@@ -1,7 +1,7 @@
 import { Bootstrap } from '@kyc/engine/Bootstrap';
-import { workflowTypeOf } from '@kyc/engine/check';
 import { getErrorReasonByCode } from '@kyc/engine/details';
 import { submitWorkflowDocument } from '@kyc/engine/gateway/documents';
+import { workflowTypeOf } from '@kyc/engine/kycState';
 import type { UploadScreenParams } from '@kyc/engine/sdkNavigation';
 import type { ReasonCode } from '@kyc/engine/types';
 import type { DocumentConfig, LandingConfig } from '@kyc/engine/uiConfig';

@@ -1,8 +1,8 @@
 import type { DocumentConfig } from '@kyc/engine/uiConfig';
 import {
   applyDetails,
+  applyEdit,
   capitalizeObjectValues,
-  edit,
   findWrongFields,
   getCTAButtonText,
   handleBlockedFlowConfirmation,
@@ -58,7 +58,7 @@ const read = (details: Record<string, string>, state: UploadState = INITIAL_STAT
     config,
   );
 const change = (state: UploadState, key: string, value: string, name = key) =>
-  edit(state, 'pan', { name, key, value }, config);
+  applyEdit(state, 'pan', { name, key, value }, config);
 
 test.each([
   ['an adult in an allowed state', adult, false, false],

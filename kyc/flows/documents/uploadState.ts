@@ -115,7 +115,7 @@ export const startEditing = (state: UploadState, config: DocumentConfig): Upload
  * Applies a value that the user has entered. A valid value is saved under the field's key and under
  * its name. An invalid one only marks the field, and is discarded when another field is changed.
  */
-export function edit(
+export function applyEdit(
   state: UploadState,
   documentTypeString: string,
   change: Edit,

@@ -1,6 +1,6 @@
 import { Bootstrap } from '@kyc/engine/Bootstrap';
-import { useLandingConfig } from '@kyc/engine/check';
 import { documentOf } from '@kyc/engine/documents';
+import { useLandingConfig } from '@kyc/engine/kycState';
 import { SCREENS } from '@kyc/engine/screens';
 import {
   isLandingInFront,
@@ -11,7 +11,7 @@ import {
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { useScreenName } from '@kyc/engine/useScreenName';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { pause, useLeadOn } from '../screenHooks';
+import { pause, useRunWhenFocused } from '../screenHooks';
 import { documentConfigOf } from './documentConfig';
 import { submitDetails } from './submission';
 import {
@@ -53,7 +53,7 @@ export function useDocumentUpload(params: UploadScreenParams) {
   const landing = useLandingConfig();
   const config = documentConfigOf(landing, documentTypeString);
   const { category, isTwoSided } = documentOf(documentTypeString);
-  const runWhenFocused = useLeadOn();
+  const runWhenFocused = useRunWhenFocused();
   const [screenState, setScreenState] = useState<View>('DEFAULT');
   const { reading, read } = useReading(
     { documentTypeString, frontDocument, backDocument, existingTaskId, reUpload },
@@ -63,7 +63,7 @@ export function useDocumentUpload(params: UploadScreenParams) {
   const change = (changes: Partial<UploadState>) =>
     setState((before) => ({ ...before, ...changes }));
 
-  const told = {
+  const documentSummary = {
     isSingleSidedDoc: !isTwoSided,
     isTwoSidedDoc: isTwoSided,
     isImage1Uploaded: Boolean(frontDocument?.uri),
@@ -75,7 +75,7 @@ export function useDocumentUpload(params: UploadScreenParams) {
   useScreenName(SCREENS.UPLOAD_SCREEN + screenState + SCREENS.SCREEN);
   const handleDetails = useEffectEvent((extractedDetails: typeof documentDetails) => {
     if (!state.errorText) {
-      trackEvent('KYC_DOC_EXTRACTION_SCREEN_LOADED', { ...told, extractedDetails });
+      trackEvent('KYC_DOC_EXTRACTION_SCREEN_LOADED', { ...documentSummary, extractedDetails });
     }
     if (extractedDetails) {
       setState((before) => applyDetails(before, extractedDetails, config));
@@ -92,7 +92,7 @@ export function useDocumentUpload(params: UploadScreenParams) {
       const { errorText, errorCode } = failure;
       if (errorCode) {
         const reason = { errorReason: errorText, errorCode };
-        trackEvent('KYC_DOC_EXTRACTION_SCREEN_LOADED', { ...told, ...reason });
+        trackEvent('KYC_DOC_EXTRACTION_SCREEN_LOADED', { ...documentSummary, ...reason });
       }
       change({ errorText, isUnanswered: !errorCode, extractionError: true });
     }
@@ -111,7 +111,7 @@ export function useDocumentUpload(params: UploadScreenParams) {
     change({ errorText: '', isUnanswered: false });
     setScreenState('INPROGRESS');
     const { editedField } = state;
-    const editData = { ...told, isUserInputEdited: editedField.length > 0, editedField };
+    const editData = { ...documentSummary, isUserInputEdited: editedField.length > 0, editedField };
     trackEvent('KYC_DOC_EXTRACTION_SCREEN_VALIDATEBUTTON_CLICKED', editData);
     const outcome = await submitDetails(details, params, landing);
     if (outcome.result === 'failed' && category === 'poa') {
@@ -176,7 +176,16 @@ export function useDocumentUpload(params: UploadScreenParams) {
     }
   }
 
-  return { config, screenState, reading, state, setState, change, told, handlePrimaryCTAPress };
+  return {
+    config,
+    screenState,
+    reading,
+    state,
+    setState,
+    change,
+    told: documentSummary,
+    handlePrimaryCTAPress,
+  };
 }
 
 const openPanUpload = () => navigateToMainScreen({ reload: true, triggerPanOpenModal: true });

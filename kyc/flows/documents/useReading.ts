@@ -2,7 +2,7 @@ import { type DocumentParams, navigateToUploadScreen } from '@kyc/engine/sdkNavi
 import { trackEvent } from '@kyc/engine/trackEvent';
 import type { DocumentConfig } from '@kyc/engine/uiConfig';
 import { useState } from 'react';
-import { pause, useLeadOn } from '../screenHooks';
+import { pause, useRunWhenFocused } from '../screenHooks';
 import { type ReadingFailure, readDocument } from './readDocument';
 
 const DONE_SHOWN_MS = 1000;
@@ -11,7 +11,7 @@ const DONE_SHOWN_MS = 1000;
  * Lets the server read the pictures of a document, and opens the upload screen with the details.
  */
 export function useReading(params: DocumentParams, config: DocumentConfig) {
-  const runWhenFocused = useLeadOn();
+  const runWhenFocused = useRunWhenFocused();
   const [reading, setReading] = useState<'none' | 'running' | 'done'>('none');
 
   /** Returns why the reading has failed, or undefined after a success. */

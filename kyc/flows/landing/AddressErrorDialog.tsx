@@ -1,6 +1,6 @@
 import { useTheme } from '@kyc/base/theme/context';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
-import { useCheck } from '@kyc/engine/check';
+import { useKycState } from '@kyc/engine/kycState';
 import { CustomModalComponent } from '@kyc/engine/ui/CustomModalComponent';
 import type { MainScreenConfig } from '@kyc/engine/uiConfig';
 
@@ -16,7 +16,7 @@ interface AddressErrorDialogProps {
 /** Shows once why the address document that the user has just submitted was not accepted. */
 export function AddressErrorDialog({ landing, isInFront }: AddressErrorDialogProps) {
   const { colors, typography } = useTheme();
-  const { addressErrorMsg } = useCheck();
+  const { addressErrorMsg } = useKycState();
   return (
     <CustomModalComponent
       headerTxt={landing.errorPopup.heading}

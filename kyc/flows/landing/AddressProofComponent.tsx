@@ -1,6 +1,6 @@
-import { useCheck, useLandingConfig } from '@kyc/engine/check';
 import { convertPairsToObject } from '@kyc/engine/details';
 import { proofsOf } from '@kyc/engine/documents';
+import { useKycState, useLandingConfig } from '@kyc/engine/kycState';
 import { navigateToDigilocker, navigateToUploadScreen } from '@kyc/engine/sdkNavigation';
 import {
   arePrerequisiteDocumentsVerified,
@@ -19,7 +19,7 @@ import {
 } from './AddressProofSelectionComponent';
 import { methodTexts } from './cardState';
 import { type CardProps, DocumentCard, OwnerLine, useSentDocument } from './DocumentCard';
-import { report } from './report';
+import { trackWithDocuments } from './trackWithDocuments';
 
 const TYPES = proofsOf('poa');
 
@@ -31,7 +31,7 @@ export function AddressProofComponent({
   ...card
 }: CardProps) {
   const sent = useSentDocument(isAddress, card.externalError);
-  const { workflow } = useCheck();
+  const { workflow } = useKycState();
   const config = useLandingConfig();
   const texts = config.main_screen.categories.POA;
   const option = useRef<AddressOption>(undefined);
@@ -47,7 +47,7 @@ export function AddressProofComponent({
   useEffect(() => openIfFirstStep(), [sent.status]);
 
   const trackOpening = useEffectEvent(() =>
-    report('EXPANDED_CARD_LOADED', {
+    trackWithDocuments('EXPANDED_CARD_LOADED', {
       optionClicked: 'poa',
       documentDisabled: isAadharPrerequisiteConditionSatisfied(workflow) ? 'none' : 'aadhar_lite',
       errorShown: sent.errorText,
@@ -60,9 +60,12 @@ export function AddressProofComponent({
   }, [isOpen]);
 
   function toggle(): void {
-    report(isOpen ? 'COLLAPSE_CARD_CLICKED' : 'UPLOAD_OR_ADD_OR_SELECT_BUTTON_CARD_CLICKED', {
-      optionClicked: 'poa',
-    });
+    trackWithDocuments(
+      isOpen ? 'COLLAPSE_CARD_CLICKED' : 'UPLOAD_OR_ADD_OR_SELECT_BUTTON_CARD_CLICKED',
+      {
+        optionClicked: 'poa',
+      },
+    );
     setExpandedComponent(isOpen ? 'none' : 'poa');
   }
 
@@ -71,7 +74,7 @@ export function AddressProofComponent({
     if (!key) {
       return;
     }
-    report('UPLOAD_ADDRESS_DOC_BUTTON_CARD_CLICKED', { optionClicked: key });
+    trackWithDocuments('UPLOAD_ADDRESS_DOC_BUTTON_CARD_CLICKED', { optionClicked: key });
     const reUpload = sent.status !== DocumentStatus.NOT_SUBMITTED;
     const submission = { reUpload, existingTaskId: (reUpload && sent.taskId) || null };
     if (key === 'digilocker_aadhar') {
@@ -86,7 +89,7 @@ export function AddressProofComponent({
     <AddressProofSelectionComponent
       onButtonPress={submit}
       onSelect={(chosen) => {
-        report('ADDRESS_OPTION_CARD_CLICKED', { optionClicked: chosen.key });
+        trackWithDocuments('ADDRESS_OPTION_CARD_CLICKED', { optionClicked: chosen.key });
         option.current = chosen;
       }}
       workflowDetails={workflow}

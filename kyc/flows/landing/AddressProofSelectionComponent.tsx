@@ -4,7 +4,7 @@ import { CheckBox } from '@kyc/base/ui/CheckBox';
 import { Icon } from '@kyc/base/ui/Icon';
 import { Breakline } from '@kyc/base/ui/layout';
 import { Text } from '@kyc/base/ui/Text';
-import { useLandingConfig } from '@kyc/engine/check';
+import { useLandingConfig } from '@kyc/engine/kycState';
 import type { VerificationMethod, Workflow } from '@kyc/engine/types';
 import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
 import { type DocumentOption, RadioButton } from '@kyc/engine/ui/RadioButton';
@@ -12,7 +12,7 @@ import type { AddressOptionConfig, LandingConfig } from '@kyc/engine/uiConfig';
 import { DocumentStatus, DocumentType } from '@kyc/engine/vocabulary';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { report } from './report';
+import { trackWithDocuments } from './trackWithDocuments';
 
 export interface AddressOption extends DocumentOption {
   key: VerificationMethod;
@@ -125,7 +125,7 @@ function Consent({ optionKey, texts, onChange }: ConsentProps) {
   const [isSheetOpen, setSheetOpen] = useState(false);
   useEffect(() => {
     onChange(consentValue);
-    report('AADHAR_CONSENT_CARD_CLICKED', { optionClicked: optionKey, consentValue });
+    trackWithDocuments('AADHAR_CONSENT_CARD_CLICKED', { optionClicked: optionKey, consentValue });
   }, [consentValue, onChange, optionKey]);
   const close = () => setSheetOpen(false);
   const { title, content, primaryCTA } = texts.modal;

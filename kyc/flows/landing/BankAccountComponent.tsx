@@ -1,4 +1,4 @@
-import { useCheck, useLandingConfig } from '@kyc/engine/check';
+import { useKycState, useLandingConfig } from '@kyc/engine/kycState';
 import { navigate } from '@kyc/engine/sdkNavigation';
 import {
   arePrerequisiteDocumentsVerified,
@@ -9,7 +9,7 @@ import type { UserDocument } from '@kyc/engine/types';
 import { ConfirmedDetailsComponent } from '@kyc/engine/ui/ConfirmedDetails';
 import { DocumentType, SEQUENTIAL_FLOW } from '@kyc/engine/vocabulary';
 import { type CardProps, DocumentCard, OwnerLine, useSentDocument } from './DocumentCard';
-import { report } from './report';
+import { trackWithDocuments } from './trackWithDocuments';
 
 const isBank = ({ documentType }: UserDocument) => documentType === DocumentType.BANK;
 
@@ -19,7 +19,7 @@ export function BankAccountComponent({
   ...card
 }: CardProps) {
   const sent = useSentDocument(isBank, card.externalError);
-  const { workflow } = useCheck();
+  const { workflow } = useKycState();
   const { main_screen: landing, bank } = useLandingConfig();
   const { title, accordionIcon, messages, sequentialInfoText } = landing.categories.Bank;
   const isLocked = !arePrerequisiteDocumentsVerified(workflow, 'BANK');
@@ -27,7 +27,7 @@ export function BankAccountComponent({
     card.flow === SEQUENTIAL_FLOW && !isLocked && !isFirstDocument(workflow, 'POA');
 
   function edit(): void {
-    report('UPLOAD_OR_ADD_OR_SELECT_BUTTON_CARD_CLICKED', { optionClicked: 'bank' });
+    trackWithDocuments('UPLOAD_OR_ADD_OR_SELECT_BUTTON_CARD_CLICKED', { optionClicked: 'bank' });
     const data = {
       workflowId: workflow?.workflowConfigDetails.id,
       bankDetails: { ...sent.details, taskId: sent.taskId },
@@ -41,7 +41,8 @@ export function BankAccountComponent({
       again={{
         buttonTitle: bank.confirmScreen.detailsComponent.editCTA,
         handleOnButtonPress: edit,
-        handleOnPress: () => report('COLLAPSE_CARD_CLICKED', { optionClicked: expandedComponent }),
+        handleOnPress: () =>
+          trackWithDocuments('COLLAPSE_CARD_CLICKED', { optionClicked: expandedComponent }),
       }}
       iconUri={accordionIcon}
       isLocked={isLocked}

@@ -1,8 +1,8 @@
 import { useTheme } from '@kyc/base/theme/context';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { Text } from '@kyc/base/ui/Text';
-import { useCheck, useLandingConfig } from '@kyc/engine/check';
 import type { Category } from '@kyc/engine/documents';
+import { useKycState, useLandingConfig } from '@kyc/engine/kycState';
 import type { UserDocument, WorkflowType } from '@kyc/engine/types';
 import { Accordion, type AccordionProps } from '@kyc/engine/ui/Accordion';
 import {
@@ -45,7 +45,7 @@ export function useSentDocument(
   isOwn: (document: UserDocument) => boolean,
   externalError: string,
 ): SentDocument {
-  const documents = useCheck().workflow?.workflowDetails.userDocuments;
+  const documents = useKycState().workflow?.workflowDetails.userDocuments;
   const config = useLandingConfig();
   const latest = useRef(NOTHING_SENT);
   return useMemo(() => {
@@ -104,7 +104,7 @@ export function DocumentCard({
     ...sent,
     refusal: externalError,
     kycStatus,
-    hasOtherName: mandatoryCrossDocErrorList.length > 0,
+    hasNameMismatch: mandatoryCrossDocErrorList.length > 0,
   });
   const isSequential = flow === SEQUENTIAL_FLOW;
   const isLocked = isSequential && isWaiting;

@@ -5,8 +5,8 @@ import { Icon } from '@kyc/base/ui/Icon';
 import { RootContainer } from '@kyc/base/ui/layout';
 import { Loader } from '@kyc/base/ui/loaders';
 import { Text } from '@kyc/base/ui/Text';
-import { useCheck, useLandingConfig } from '@kyc/engine/check';
 import type { Category } from '@kyc/engine/documents';
+import { useKycState, useLandingConfig } from '@kyc/engine/kycState';
 import { SCREENS } from '@kyc/engine/screens';
 import type { MainScreenParams } from '@kyc/engine/sdkNavigation';
 import {
@@ -37,7 +37,7 @@ import type { CardProps, OpenCard } from './DocumentCard';
 import { ExitDialog } from './ExitDialog';
 import { Footer } from './Footer';
 import { PanComponent } from './PanComponent';
-import { report } from './report';
+import { trackWithDocuments } from './trackWithDocuments';
 import { useExit } from './useExit';
 import { useWorkflow } from './useWorkflow';
 import { VerifyButton } from './VerifyButton';
@@ -92,10 +92,10 @@ export function MainScreen({
     kycStatus !== KYCStatus.IN_PROGRESS;
   const exit = useExit(hasUnfinished);
 
-  const { reloadMainScreen } = useCheck();
+  const { reloadMainScreen } = useKycState();
   const reloadWorkflow = useEffectEvent(reload);
   const trackView = useEffectEvent(() =>
-    report('KYC_LANDING_SCREEN_LOADED', { kycStatus, expandedCard, ...categories }),
+    trackWithDocuments('KYC_LANDING_SCREEN_LOADED', { kycStatus, expandedCard, ...categories }),
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies(reloadMainScreen): changes whenever `navigateToMainScreen` is called.
   useEffect(() => {
@@ -111,7 +111,7 @@ export function MainScreen({
   useEffect(() => {
     scroller.current?.scrollTo({ y: positions.current[expandedCard] ?? 0, animated: true });
     if (expandedCard === 'none') {
-      report('COLLAPSE_CARD_LOADED');
+      trackWithDocuments('COLLAPSE_CARD_LOADED');
     }
   }, [expandedCard]);
 
@@ -133,7 +133,7 @@ export function MainScreen({
             accessibilityLabel="Back"
             hitSlopValue={12}
             onPress={() => {
-              report('BACK_BUTTON_CLICKED', { screen: 'mainScreen' });
+              trackWithDocuments('BACK_BUTTON_CLICKED', { screen: 'mainScreen' });
               exit.request();
             }}
             src={icons.back}

@@ -1,7 +1,7 @@
 import { useTheme } from '@kyc/base/theme/context';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
-import { useCheck, useLandingConfig } from '@kyc/engine/check';
 import { convertPairsToObject } from '@kyc/engine/details';
+import { useKycState, useLandingConfig } from '@kyc/engine/kycState';
 import { arePrerequisiteDocumentsVerified } from '@kyc/engine/sequentialRules';
 import type { Incident, UserDocument } from '@kyc/engine/types';
 import { PanConfirmationComponent } from '@kyc/engine/ui/ConfirmedDetails';
@@ -12,7 +12,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { UploadModalComponent } from '../upload/UploadModalComponent';
 import { type CardProps, DocumentCard, useSentDocument } from './DocumentCard';
-import { report } from './report';
+import { trackWithDocuments } from './trackWithDocuments';
 
 const isPartial = ({ isPartialVerification }: UserDocument) => isPartialVerification === 1;
 const isPan = (document: UserDocument) =>
@@ -30,7 +30,7 @@ export function PanComponent({
   ...card
 }: PanProps) {
   const [isSheetOpen, setSheetOpen] = useState(false);
-  const { workflow, reloadMainScreen } = useCheck();
+  const { workflow, reloadMainScreen } = useKycState();
   // biome-ignore lint/correctness/useExhaustiveDependencies(reloadMainScreen): changes whenever `navigateToMainScreen` is called.
   useEffect(() => {
     if (triggerOpenModal) {
@@ -45,7 +45,7 @@ export function PanComponent({
   const { title, accordionIcon, uploadCTA, reuploadCTA } = landing.categories.POI;
 
   function upload(): void {
-    report('UPLOAD_OR_ADD_OR_SELECT_BUTTON_CARD_CLICKED', { optionClicked: 'poi' });
+    trackWithDocuments('UPLOAD_OR_ADD_OR_SELECT_BUTTON_CARD_CLICKED', { optionClicked: 'poi' });
     setSheetOpen(true);
   }
 

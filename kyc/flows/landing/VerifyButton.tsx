@@ -1,7 +1,7 @@
 import { KYCStatus } from '@kyc/engine/vocabulary';
 import { useState } from 'react';
 import { Footer } from './Footer';
-import { report } from './report';
+import { trackWithDocuments } from './trackWithDocuments';
 
 interface VerifyButtonProps {
   title: string;
@@ -34,7 +34,7 @@ export function VerifyButton({ title, kycStatus, hasErrors, onPress, details }: 
         setFailed(!(await onPress()));
       }}
       onPressBeside={() => {
-        report('VERIFY_KYC_BUTTON_CLICKED', { ...details, isButtonEnabled: isEnabled });
+        trackWithDocuments('VERIFY_KYC_BUTTON_CLICKED', { ...details, isButtonEnabled: isEnabled });
       }}
       title={title}
     />

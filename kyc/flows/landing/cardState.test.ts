@@ -32,7 +32,7 @@ test.each<[string, Partial<Situation>, string, boolean?]>([
   ['read by the server, with an error', { status: VALIDATED, errorText: 'no' }, 'again', true],
   [
     'read by the server, with an error about different names',
-    { status: VALIDATED, errorText: 'no', hasOtherName: true },
+    { status: VALIDATED, errorText: 'no', hasNameMismatch: true },
     'again',
   ],
   [
@@ -52,7 +52,7 @@ test.each<[string, Partial<Situation>, string, boolean?]>([
       errorText: '',
       refusal: '',
       kycStatus: KYCStatus.NOT_SUBMITTED,
-      hasOtherName: false,
+      hasNameMismatch: false,
     };
     expect(chooseView({ ...notSubmitted, ...situation })).toEqual({ view, hasError });
   },

@@ -73,10 +73,10 @@ export interface Situation {
   refusal: string;
   kycStatus: KYCStatus;
   /** Whether the name on any mandatory document differs from the others. */
-  hasOtherName: boolean;
+  hasNameMismatch: boolean;
 }
 
-export function chooseView({ status, errorText, refusal, kycStatus, hasOtherName }: Situation): {
+export function chooseView({ status, errorText, refusal, kycStatus, hasNameMismatch }: Situation): {
   view: CardView;
   hasError: boolean;
 } {
@@ -95,7 +95,7 @@ export function chooseView({ status, errorText, refusal, kycStatus, hasOtherName
       // The landing screen shows one message about different names, so the cards show no error.
       return isChecking
         ? withoutError('checking')
-        : { view: 'again', hasError: errorText !== '' && !hasOtherName };
+        : { view: 'again', hasError: errorText !== '' && !hasNameMismatch };
     // All other statuses mean that the document was submitted and isn't decided yet.
     default:
       return withoutError('checking');

@@ -1,7 +1,7 @@
 import { ErrorType } from '@kyc/base/constants';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
-import { useCheck, useLandingConfig, workflowTypeOf } from '@kyc/engine/check';
 import { fetchWorkflow, verifyWorkflow } from '@kyc/engine/gateway/workflow';
+import { useKycState, useLandingConfig, workflowTypeOf } from '@kyc/engine/kycState';
 import { filterUserDocs } from '@kyc/engine/sequentialRules';
 import type { Workflow, WorkflowDetails } from '@kyc/engine/types';
 import { ERROR_CONSTANTS, SEQUENTIAL_FLOW } from '@kyc/engine/vocabulary';
@@ -13,7 +13,7 @@ import { hasErrors, NO_ERRORS, readVerifyErrors } from './verifyErrors';
  * `onReload` is called before every fetch.
  */
 export function useWorkflow(onReload: () => void) {
-  const { workflow } = useCheck();
+  const { workflow } = useKycState();
   const config = useLandingConfig();
   /** State of the latest fetch. After a failure the screen still shows the previous documents. */
   const [fetching, setFetching] = useState<'none' | 'running' | 'failed'>('none');

@@ -3,7 +3,7 @@ import { responsivePX } from '@kyc/base/theme/responsivePX';
 import type { ColorRole } from '@kyc/base/theme/theme';
 import { Icon } from '@kyc/base/ui/Icon';
 import { Text } from '@kyc/base/ui/Text';
-import { useMinPoaConfig } from '@kyc/engine/check';
+import { useMinPoaConfig } from '@kyc/engine/kycState';
 import { StyleSheet, View } from 'react-native';
 
 interface DropDownOptionProps {

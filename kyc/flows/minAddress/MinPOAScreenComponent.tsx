@@ -1,8 +1,8 @@
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { Text } from '@kyc/base/ui/Text';
-import { useMinPoaConfig } from '@kyc/engine/check';
 import { withGlobalConfig } from '@kyc/engine/context';
 import { getMinPOAServiceStatus, getMinPOAVerificationStatus } from '@kyc/engine/gateway/numbers';
+import { useMinPoaConfig } from '@kyc/engine/kycState';
 import { SCREENS } from '@kyc/engine/screens';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import type { NumberedDocument } from '@kyc/engine/uiConfig';
@@ -11,7 +11,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { completeAfter } from '../screenHooks';
-import { Frame } from '../ui/Frame';
+import { SafeAreaScreen } from '../ui/SafeAreaScreen';
 import { TitleBar } from '../ui/TitleBar';
 import { AadharScreen } from './AadharScreen';
 import { DrivingLicenseScreen } from './DrivingLicenseScreen';
@@ -92,7 +92,7 @@ function MinPOA() {
   });
   const Form = FORMS[selected.key];
   return (
-    <Frame
+    <SafeAreaScreen
       // Called for every touch that no child handles, so this closes the drop-down list.
       onStartShouldSetResponder={() => {
         refToChildFunctionOfDropdown.current.setCloseDropdown?.();
@@ -124,7 +124,7 @@ function MinPOA() {
           />
         )}
       </KeyboardAvoidingView>
-    </Frame>
+    </SafeAreaScreen>
   );
 }
 

@@ -1,10 +1,10 @@
 import { useTheme } from '@kyc/base/theme/context';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { Icon } from '@kyc/base/ui/Icon';
-import { Loop } from '@kyc/base/ui/Loop';
+import { LoopingAnimation } from '@kyc/base/ui/LoopingAnimation';
 import { RootContainer } from '@kyc/base/ui/layout';
 import { Text } from '@kyc/base/ui/Text';
-import { useMinPoaConfig } from '@kyc/engine/check';
+import { useMinPoaConfig } from '@kyc/engine/kycState';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
@@ -27,7 +27,7 @@ export function SuccessScreen({ successScreenParent }: { successScreenParent: Su
   );
   return (
     <RootContainer style={styles.root}>
-      <Loop source={{ uri: icons.successLottie }} style={StyleSheet.absoluteFill} />
+      <LoopingAnimation source={{ uri: icons.successLottie }} style={StyleSheet.absoluteFill} />
       <Icon src={{ uri: icons.verifiedTick }} variant="xl" />
       <Text role="status" style={styles.message} variant="h2Bold">
         {successScreenMessage[successScreenParent]}

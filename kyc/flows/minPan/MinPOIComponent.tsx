@@ -1,10 +1,10 @@
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { BaseModal } from '@kyc/base/ui/BaseModal';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
-import { useCheck, useMinPoiConfig } from '@kyc/engine/check';
 import { withGlobalConfig } from '@kyc/engine/context';
 import type { GatewayReply } from '@kyc/engine/gateway/calls';
 import type { PartialVerification } from '@kyc/engine/gateway/numbers';
+import { useKycState, useMinPoiConfig } from '@kyc/engine/kycState';
 import { SCREENS } from '@kyc/engine/screens';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import type { UserDocument } from '@kyc/engine/types';
@@ -35,7 +35,7 @@ interface MinPOIProps {
  */
 function MinPOI({ cleanUp }: MinPOIProps) {
   const uiConfig = useMinPoiConfig();
-  const documents = useCheck().workflow?.workflowDetails.userDocuments;
+  const documents = useKycState().workflow?.workflowDetails.userDocuments;
   const [isVisible, setVisible] = useState(false);
   const [screen, setScreen] = useState<Screen>('inputScreen');
   const [inputDetails, setInputDetails] = useState<InputDetails>();

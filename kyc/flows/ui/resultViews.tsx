@@ -1,9 +1,9 @@
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import type { ColorRole } from '@kyc/base/theme/theme';
-import { Loop } from '@kyc/base/ui/Loop';
+import { LoopingAnimation } from '@kyc/base/ui/LoopingAnimation';
 import { RootContainer } from '@kyc/base/ui/layout';
 import { Text } from '@kyc/base/ui/Text';
-import { useUIConfig } from '@kyc/engine/check';
+import { useUIConfig } from '@kyc/engine/kycState';
 import type { ResultScreenConfig } from '@kyc/engine/uiConfig';
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
@@ -43,7 +43,7 @@ function Media({ iconUri: uri }: ResultViewProps) {
     return <View style={styles.media} />;
   }
   return transitionScreen?.lottie ? (
-    <Loop source={{ uri }} style={styles.media} />
+    <LoopingAnimation source={{ uri }} style={styles.media} />
   ) : (
     <Image resizeMode="contain" source={{ uri }} style={styles.media} />
   );
@@ -75,7 +75,7 @@ export const PendingScreen = ({ iconUri }: ResultViewProps) => (
 
 export const SuccessScreen = ({ iconUri: uri, ...texts }: ResultViewProps) => (
   <ResultView {...texts}>
-    {uri ? <Loop source={{ uri }} style={styles.tick} /> : <View style={styles.tick} />}
+    {uri ? <LoopingAnimation source={{ uri }} style={styles.tick} /> : <View style={styles.tick} />}
   </ResultView>
 );
 

@@ -3,7 +3,7 @@ import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { Icon } from '@kyc/base/ui/Icon';
 import { Breakline } from '@kyc/base/ui/layout';
 import { Text } from '@kyc/base/ui/Text';
-import { useUpiConfig } from '@kyc/engine/check';
+import { useUpiConfig } from '@kyc/engine/kycState';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
 import { HeaderTextInput } from '@kyc/engine/ui/HeaderTextInput';
@@ -11,8 +11,8 @@ import { useNavigation } from '@react-navigation/native';
 import { Fragment, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { PayoutState } from '../payoutState';
-import { Frame } from '../ui/Frame';
 import { InProgressScreen, PendingScreen, SuccessScreen } from '../ui/resultViews';
+import { SafeAreaScreen } from '../ui/SafeAreaScreen';
 import { TermsLine } from '../ui/TermsLine';
 import { TitleBar } from '../ui/TitleBar';
 import { HowToFindUpi } from './HowToFindUpi';
@@ -41,7 +41,7 @@ export function UpiScreen() {
   }
   const suggestions = suggestionsFor(upiId, commonlyUsedVpaFamilies);
   return (
-    <Frame>
+    <SafeAreaScreen>
       <TitleBar onBackPress={() => navigation.goBack()} title={mainScreen.title} />
       <KeyboardAvoidingView behavior="padding" style={styles.filling}>
         <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
@@ -137,7 +137,7 @@ export function UpiScreen() {
         texts={config.findUpiSection}
         visible={isHelping}
       />
-    </Frame>
+    </SafeAreaScreen>
   );
 }
 

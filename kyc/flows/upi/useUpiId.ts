@@ -11,7 +11,7 @@ import { regexMatch } from '@kyc/engine/validations';
 import { ERROR_CONSTANTS } from '@kyc/engine/vocabulary';
 import { useEffect, useRef, useState } from 'react';
 import { PayoutState, stateAfter } from '../payoutState';
-import { completeAfter, useIsOpen } from '../screenHooks';
+import { completeAfter, useIsMounted } from '../screenHooks';
 
 const VIEW_EVENTS = {
   [PayoutState.NOT_STARTED]: 'UPI_LANDINGSCREEN_LOADED',
@@ -29,7 +29,7 @@ const RESULT_SHOWN_MS = 2000;
  */
 export function useUpiId({ fields, errorCodeMapping }: UpiConfig) {
   const { regex, regexError = '' } = fields.documentNumber;
-  const isMounted = useIsOpen();
+  const isMounted = useIsMounted();
   const [state, setState] = useState(PayoutState.NOT_STARTED);
   const [upiId, setUpiId] = useState('');
   const [errorText, setErrorText] = useState('');

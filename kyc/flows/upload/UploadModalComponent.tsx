@@ -9,7 +9,7 @@ import type { DocumentConfig, DocumentSideConfig, UploadMethod } from '@kyc/engi
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { openNextScreen, type SideOfDocument } from './nextScreen';
-import { supplyDocument } from './supplyDocument';
+import { pickDocumentFile } from './pickDocumentFile';
 
 export interface UploadModalProps extends SideOfDocument {
   openModal: boolean;
@@ -47,7 +47,7 @@ export function UploadModalComponent({
     closeModal();
     // The user may open another screen in the meantime, such as a game.
     const isOnScreen = createOnScreenCheck();
-    const file = await supplyDocument(method, isOnScreen);
+    const file = await pickDocumentFile(method, isOnScreen);
     if (file && isOnScreen()) {
       setErrorText?.('');
       openNextScreen(document, file);

@@ -11,7 +11,7 @@ import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isRummy, netAmount, WON_COLOR } from './gameTexts';
+import { formatNetAmount, isRummy, WON_COLOR } from './gameTexts';
 import { Panel, Row } from './Panel';
 import type { GameRecord } from './vocabulary';
 
@@ -78,7 +78,7 @@ function TransactionViewWithDC({ game }: { game: GameRecord }) {
         />
       </Row>
       <Row isStrong label={text('total')}>
-        <Total game={game} value={netAmount(game.netwinnings)} />
+        <Total game={game} value={formatNetAmount(game.netwinnings)} />
       </Row>
     </Panel>
   );

@@ -16,7 +16,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { GameplayEvents } from '../events';
-import { netAmount, titleOf, WON_COLOR } from './gameTexts';
+import { formatNetAmount, titleOf, WON_COLOR } from './gameTexts';
 import type { GameRecord, GameTab } from './vocabulary';
 
 interface Props {
@@ -61,7 +61,7 @@ export const GameCard = memo(function GameCard({ data, gameType, gameName }: Pro
                   <DCSLogo logoStyle={styles.credits} />
                 </>
               ) : (
-                netAmount(data.netwinnings)
+                formatNetAmount(data.netwinnings)
               )}
             </VXText>
             <LineIcon color={COLORS.white14} name="chevron-right" size={normalize(16)} />

@@ -16,7 +16,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { Breakdown } from './Breakdown';
 import { Feedback } from './Feedback';
 import { GameParts } from './GameParts';
-import { netAmount, titleOf, WON_COLOR } from './gameTexts';
+import { formatNetAmount, titleOf, WON_COLOR } from './gameTexts';
 import { Panel, Row } from './Panel';
 import { contactSupport } from './support';
 import { GAME_TAB, type GameRecord } from './vocabulary';
@@ -68,7 +68,7 @@ function Result({ game }: { game: GameRecord }) {
         <VXText
           color={haswon ? WON_COLOR : COLORS.white}
           weight={FONTS.semiBold}
-        >{`${netAmount(netwinnings)} `}</VXText>
+        >{`${formatNetAmount(netwinnings)} `}</VXText>
       )}
       {outcome}
       {dcsWon > 0 && (

@@ -3,7 +3,7 @@ import { COLORS } from '@platform/ui/colors';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useEffect, useState } from 'react';
-import { netAmount, WON_COLOR } from './gameTexts';
+import { formatNetAmount, WON_COLOR } from './gameTexts';
 import { type GamePart, getMyGamesDetails } from './historyApi';
 import { Panel, Row } from './Panel';
 import { GAME_TAB, type GameRecord, type GameTab, MY_GAMES_VARIANT } from './vocabulary';
@@ -43,7 +43,7 @@ export function GameParts({ game, gameType }: Props) {
             type={fontType.BC_14}
             weight={FONTS.medium}
           >
-            {netAmount(netamount)}
+            {formatNetAmount(netamount)}
           </VXText>
         </Row>
       ))}

@@ -12,4 +12,4 @@ export const titleOf = ({ title1, title2 }: GameRecord) =>
 export const isRummy = () => KivoraPlatform.getAppType() === APP_TYPE.RUMMY;
 
 /** Returns "+ ₹46", for example. The rummy app leaves out the rupee sign. */
-export const netAmount = (amount = 0) => getSignedCommaSeparatedNumber(amount, !isRummy());
+export const formatNetAmount = (amount = 0) => getSignedCommaSeparatedNumber(amount, !isRummy());

@@ -38,7 +38,7 @@ function playedSinceMidnight(now: number): number {
 }
 
 /** Returns the new record when the app comes to the foreground. */
-export function startStretch(limit: TimeLimit, now: number): TimeLimit {
+export function resumePlayTime(limit: TimeLimit, now: number): TimeLimit {
   const isNewDay = isFromEarlierDay(limit, now);
   return {
     ...limit,
@@ -48,7 +48,7 @@ export function startStretch(limit: TimeLimit, now: number): TimeLimit {
 }
 
 /** Returns the new record when the app goes to the background. */
-export function endStretch(limit: TimeLimit, now: number): TimeLimit {
+export function pausePlayTime(limit: TimeLimit, now: number): TimeLimit {
   const { totalPlayTime = 0, lastTimeStamp = 0 } = limit;
   return isFromEarlierDay(limit, now)
     ? {
@@ -65,7 +65,7 @@ export function endStretch(limit: TimeLimit, now: number): TimeLimit {
 }
 
 /** Returns today's play time while the app is in the foreground, and the record to save. */
-export function countToday(limit: TimeLimit, now: number): { played: number; limit: TimeLimit } {
+export function playTimeToday(limit: TimeLimit, now: number): { played: number; limit: TimeLimit } {
   if (!isFromEarlierDay(limit, now)) {
     const { totalPlayTime = 0, lastTimeStamp = 0 } = limit;
     return { played: totalPlayTime + Math.max(0, now - lastTimeStamp), limit };
@@ -126,7 +126,7 @@ async function checkTimeLimitReached(record: ResponsibleGamingData): Promise<boo
   if (!timeLimit.limit) {
     return false;
   }
-  const { played, limit } = countToday(timeLimit, Date.now());
+  const { played, limit } = playTimeToday(timeLimit, Date.now());
   await AsyncStorageProvider.setResponsibleGamingData({ ...record, timeLimit: limit });
   return played > timeLimit.limit * HOUR_MS && !limit.isDailyLimitReachedPopUpShown;
 }
@@ -169,8 +169,8 @@ function isLimitExceeded(limits: AddCashLimit, period: 'daily' | 'monthly'): boo
 }
 
 export const ResponsibleGamingProvider = {
-  timerStarts: () => updatePlayTime(startStretch),
-  timerEnds: () => updatePlayTime(endStretch),
+  timerStarts: () => updatePlayTime(resumePlayTime),
+  timerEnds: () => updatePlayTime(pausePlayTime),
   checkTimeLimitReached,
 
   /**

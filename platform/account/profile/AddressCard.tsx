@@ -10,9 +10,9 @@ import { RippleSurface, useSlowPress } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { ArrowOrSpinner } from './ArrowOrSpinner';
 import { verifyAddress } from './actions';
 import { frame, row } from './cardFrame';
-import { Onward } from './Onward';
 
 /** Status of the address check, as the server sends it. */
 const VERIFICATION_STATUS = {
@@ -91,7 +91,7 @@ export function AddressCard({ address }: { address?: UserAddress }) {
           </VXText>
         ) : null}
       </View>
-      <Onward color={COLORS.white14} isBusy={isBusy} size={18} />
+      <ArrowOrSpinner color={COLORS.white14} isBusy={isBusy} size={18} />
     </RippleSurface>
   );
 }

@@ -3,7 +3,7 @@ import { PALETTE } from '@device/views/palette';
 import { logoutUser } from '@platform/core/actions/auth';
 import type { ScreenProps } from '@platform/core/area';
 import { WalletSwitchConfig } from '@platform/core/constants';
-import { reasonOf } from '@platform/core/reply';
+import { failureTextOf } from '@platform/core/reply';
 import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
 import { dispatchAction } from '@platform/core/store';
@@ -86,7 +86,7 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
     if (hasFailed) {
       // If the account was deleted and only the reply was lost, the next try opens the sign-in
       // screen, because the session no longer exists.
-      setFailure(`The deletion has not been confirmed. ${reasonOf(result)}`);
+      setFailure(`The deletion has not been confirmed. ${failureTextOf(result)}`);
     }
   };
   const openTerms = () => {

@@ -6,7 +6,7 @@ import { dataOf } from '@platform/core/reply';
 import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
 import { dispatchAction } from '@platform/core/store';
-import { useRecord } from '@platform/core/useRecord';
+import { useLoadedData } from '@platform/core/useLoadedData';
 import { isFreeApp } from '@platform/core/utils/build';
 import { COLORS } from '@platform/ui/colors';
 import { DefaultHeader } from '@platform/ui/DefaultHeader';
@@ -42,8 +42,8 @@ async function fetchSummary(): Promise<GameSummary | undefined> {
 /** Profile screen with the player's personal data and statistics. */
 export default function MyProfile({ navigation, route }: ScreenProps<'MyProfile'>) {
   const isKnown = useSelector(({ profileStore }: PlatformState) => Boolean(profileStore.id));
-  const profile = useRecord(fetchProfile);
-  const { record: summary, ...performance } = useRecord(fetchSummary);
+  const profile = useLoadedData(fetchProfile);
+  const { record: summary, ...performance } = useLoadedData(fetchSummary);
   const hasFailed = profile.hasFailed || performance.hasFailed;
   const retry = () => {
     profile.retry();

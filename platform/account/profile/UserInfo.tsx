@@ -19,11 +19,11 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ProfileEvents } from '../events';
 import { AddressCard } from './AddressCard';
+import { ArrowOrSpinner } from './ArrowOrSpinner';
 import { verifyKyc } from './actions';
 import { frame, row } from './cardFrame';
 import { PROFILE_IMAGE } from './constants';
-import { Onward } from './Onward';
-import { ProfileBand } from './ProfileBand';
+import { ProfileHeader } from './ProfileHeader';
 import { ProfileTotals } from './ProfileTotals';
 import type { TotalSummary } from './statistics';
 
@@ -35,7 +35,7 @@ export function UserInfo({ total }: { total?: TotalSummary }) {
   const isFree = isFreeApp();
   return (
     <View style={styles.block}>
-      <ProfileBand {...profile} />
+      <ProfileHeader {...profile} />
       {isFree ? <DeleteEntry /> : <AddressCard address={profile.address} />}
       {!isFree && !profile.isKycVerified && (
         <Prompt
@@ -99,7 +99,7 @@ function Prompt({ text: body, label, colors, isStrong = false, onPress }: Prompt
         <VXText type={fontType.BC_12} weight={FONTS.semiBold}>
           {label}
         </VXText>
-        <Onward isBusy={isBusy} size={14} />
+        <ArrowOrSpinner isBusy={isBusy} size={14} />
       </GradContainerButton>
     </LinearGradient>
   );

@@ -10,8 +10,8 @@ import { openKyc, verifyIdentity } from '@platform/kyc/kycCheck';
 import {
   EventCategory,
   KycEvents,
-  reportInCategory,
   sendCTEvent,
+  trackCategoryInBothServices,
 } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { FirebaseProvider } from '@platform/services/FirebaseProvider';
@@ -26,7 +26,7 @@ export function verifyKyc(): Promise<void> {
 
 export function verifyAddress(): Promise<void> {
   const details = { appVersion: getAppVersionName() };
-  reportInCategory(EventCategory.ADDRESS, 'ADDRESS_VERIFICATION_BUTTON_CLICK', details);
+  trackCategoryInBothServices(EventCategory.ADDRESS, 'ADDRESS_VERIFICATION_BUTTON_CLICK', details);
   return verifyIdentity(
     'ADDRESS_VERIFICATION',
     { FLOW: { value: 'ADDRESS', type: 'STRING' } },

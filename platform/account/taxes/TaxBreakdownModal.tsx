@@ -2,7 +2,7 @@ import { textsOf } from '@platform/config/languages';
 import type { DialogProps } from '@platform/core/area';
 import { isAccepted } from '@platform/core/reply';
 import { normalize } from '@platform/core/screen';
-import { useRecord } from '@platform/core/useRecord';
+import { useLoadedData } from '@platform/core/useLoadedData';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { CloseButton } from '@platform/ui/CloseIcon';
 import { ApiFailed } from '@platform/ui/ListStates';
@@ -18,7 +18,7 @@ import { fetchCurrentTdsBreakdown, fetchWithdrawalTaxBreakdownInfo } from './tds
 export default function TaxBreakdownModal({ onClose, data }: DialogProps<'TDS_TAX_BREAKDOWN'>) {
   const { transactionId, withdrawalData, isCurrentBreakdown = false } = data;
   const isMissing = !withdrawalData && Boolean(isCurrentBreakdown || transactionId);
-  const { record, hasFailed, retry } = useRecord(async () => {
+  const { record, hasFailed, retry } = useLoadedData(async () => {
     const result = isCurrentBreakdown
       ? await fetchCurrentTdsBreakdown()
       : await fetchWithdrawalTaxBreakdownInfo(String(transactionId));

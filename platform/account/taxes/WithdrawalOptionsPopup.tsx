@@ -7,8 +7,8 @@ import { normalize } from '@platform/core/screen';
 import { getCommaSeparatedNumber } from '@platform/core/utils/format';
 import {
   EventCategory,
-  reportInCategory,
   sendCTEvent,
+  trackCategoryInBothServices,
   WithdrawalEvents,
 } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
@@ -33,7 +33,7 @@ export default function WithdrawalOptionsPopup({
 }: DialogProps<'WITHDRAWAL_OPTIONS'>) {
   const [selected, setSelected] = useState(0);
   useEffect(() => {
-    reportInCategory(EventCategory.WITHDRAWAL, 'GST_WITHDRAWAL_OPTION_TDS_PAGE_LOAD');
+    trackCategoryInBothServices(EventCategory.WITHDRAWAL, 'GST_WITHDRAWAL_OPTION_TDS_PAGE_LOAD');
   }, []);
 
   const option = withdrawalOptions[selected];

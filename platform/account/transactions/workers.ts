@@ -5,7 +5,7 @@ import {
   type TransactionAction,
 } from '@platform/core/actions/transactions';
 import { isAccepted } from '@platform/core/reply';
-import { latest, wait } from '@platform/core/workers/steps';
+import { callAsync, runLatest } from '@platform/core/workers/sagaHelpers';
 import { put, takeEvery } from 'redux-saga/effects';
 import { getTransactionsList, getWithdrawalList, redeemBonusApi } from './transactionsApi';
 
@@ -14,7 +14,7 @@ type ActionOf<Action extends { type: string }, Type> = Extract<Action, { type: T
 const putResult = (action: RedeemBonusAction | TransactionAction) => put(action);
 
 function* redeemBonus(action: ActionOf<RedeemBonusAction, typeof REDEEM_BONUS>): Generator {
-  const result = yield* wait(() => redeemBonusApi(action));
+  const result = yield* callAsync(() => redeemBonusApi(action));
   if (!isAccepted(result)) {
     yield putResult({ type: 'KIVORA_REDEEM_BONUS_FAILURE' });
     return;
@@ -40,7 +40,7 @@ type ListRequest = ActionOf<TransactionAction, typeof FETCH_TRANSACTION_LIST>;
 
 function* fetchTransactionData(action: ListRequest): Generator {
   try {
-    const result = yield* wait(() => getTransactionsList(action));
+    const result = yield* callAsync(() => getTransactionsList(action));
     yield putResult(
       isAccepted(result)
         ? { type: 'KIVORA_FETCH_TRANSACTION_LIST_SUCCESS', response: result.body }
@@ -55,7 +55,7 @@ type WithdrawalRequest = ActionOf<TransactionAction, typeof FETCH_WITHDRAWAL_LIS
 
 function* fetchWithdrawlData(action: WithdrawalRequest): Generator {
   try {
-    const result = yield* wait(() => getWithdrawalList(action));
+    const result = yield* callAsync(() => getWithdrawalList(action));
     yield putResult(
       result.success && result.body?.data?.result
         ? { type: 'KIVORA_FETCH_WITHDRAWAL_LIST_SUCCESS', payload: { customDetails: result } }
@@ -70,7 +70,7 @@ function* fetchWithdrawlData(action: WithdrawalRequest): Generator {
 }
 
 export function* watchRedeemBonusSagas(): Generator {
-  yield latest(REDEEM_BONUS, redeemBonus);
+  yield runLatest(REDEEM_BONUS, redeemBonus);
 }
 
 /**
@@ -79,5 +79,5 @@ export function* watchRedeemBonusSagas(): Generator {
  */
 export function* watchTxn(): Generator {
   yield takeEvery(FETCH_TRANSACTION_LIST, fetchTransactionData);
-  yield latest(FETCH_WITHDRAWAL_LIST, fetchWithdrawlData);
+  yield runLatest(FETCH_WITHDRAWAL_LIST, fetchWithdrawlData);
 }

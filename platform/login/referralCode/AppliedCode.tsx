@@ -8,7 +8,7 @@ import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Problem } from '../Problem';
+import { FieldError } from '../FieldError';
 import type { ReferralCodeFlow, ReferralCodeState } from './referralCodeFlow';
 
 const text = textsOf('loginReferral');
@@ -39,7 +39,7 @@ export function AppliedCode({ flow, state }: { flow: ReferralCodeFlow; state: Re
           </VXText>
         </View>
       </View>
-      <Problem testID="referral-error-message" text={state.errorMessage} />
+      <FieldError testID="referral-error-message" text={state.errorMessage} />
       <GradientButtonWithLoader
         buttonLabel={text('continueBtnLabel')}
         customButtonContainerStyle={styles.button}

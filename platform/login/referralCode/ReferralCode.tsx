@@ -1,5 +1,5 @@
 import { useBack } from '@device/screen/useBack';
-import { useHeld } from '@device/tools/stateHolder';
+import { useStateHolder } from '@device/tools/stateHolder';
 import type { ScreenProps } from '@platform/core/area';
 import { exitAlert } from '@platform/core/utils/messages';
 import { useEffect, useState } from 'react';
@@ -15,7 +15,7 @@ import { createReferralCodeFlow } from './referralCodeFlow';
 export default function ReferralCode({ route }: ScreenProps<'ReferralCode'>) {
   const { params = {} } = route;
   const [flow] = useState(() => createReferralCodeFlow(params));
-  const state = useHeld(flow.state);
+  const state = useStateHolder(flow.state);
   useEffect(() => flow.start(), [flow]);
   useBack(() => exitAlert());
   const isFromLink = params.referralAutoApplied;

@@ -11,8 +11,8 @@ import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { FieldError } from '../FieldError';
 import { CARET, fieldEdge, formStyles, LINK } from '../formStyles';
-import { Problem } from '../Problem';
 import type { ReferralCodeFlow, ReferralCodeState } from './referralCodeFlow';
 
 const text = textsOf('loginReferral');
@@ -69,7 +69,7 @@ export function ReferralCodeForm({ flow, state }: Props) {
           />
         )}
       </View>
-      <Problem testID="referral-error-message" text={errorMessage} />
+      <FieldError testID="referral-error-message" text={errorMessage} />
       <GradientButtonWithLoader
         buttonLabel={text(referralCodeApplied ? 'continueBtnLabel' : 'applyButton')}
         customButtonContainerStyle={formStyles.button}

@@ -8,7 +8,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { MissionCta } from '../claim/MissionCta';
 import type { MissionItem } from '../missionsApi';
-import { getMissionDetailsTextColor, hasCallToAction, isClaimable, spoken } from '../texts';
+import { getMissionDetailsTextColor, hasCallToAction, isClaimable, toSpokenText } from '../texts';
 import { MISSION_TYPE, type MissionStatus } from '../vocabulary';
 import { ExpiryDateInfo } from './ExpiryDateInfo';
 import { MissionProgress } from './MissionProgress';
@@ -45,7 +45,7 @@ export function MissionCard({
   const expiryInfo = <ExpiryDateInfo mission={mission} missionStatus={missionStatus} smaller />;
   return (
     <Pressable
-      accessibilityLabel={`Mission ${spoken(title)}`}
+      accessibilityLabel={`Mission ${toSpokenText(title)}`}
       onPress={onMissionDetailsPress}
       style={isCarrousel && styles.filling}
     >

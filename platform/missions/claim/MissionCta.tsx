@@ -1,8 +1,8 @@
 import { openAppPath } from '@platform/core/appLinks';
 import { normalize } from '@platform/core/screen';
 import { showToastMessage } from '@platform/core/utils/messages';
+import { ButtonBackground } from '@platform/ui/ButtonBackground';
 import { COLORS } from '@platform/ui/colors';
-import { Lacquer } from '@platform/ui/Lacquer';
 import { TextWithLogo } from '@platform/ui/TextWithLogo';
 import { FONTS } from '@platform/ui/theme';
 import { DebouncedButton } from '@platform/ui/touchables';
@@ -11,7 +11,7 @@ import { useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { trackMission } from '../events';
 import { type MissionItem, sendExternalMissionAction } from '../missionsApi';
-import { spoken } from '../texts';
+import { toSpokenText } from '../texts';
 import { claimReward } from './claimReward';
 import { redirectPage } from './redirectPage';
 
@@ -100,13 +100,13 @@ export function MissionCta({
     : fontType.BC_20;
   return (
     <DebouncedButton
-      accessibilityLabel={spoken(text)}
+      accessibilityLabel={toSpokenText(text)}
       aria-busy={loading}
       onPress={press}
       style={[styles.button, !smaller && !isRakeback && styles.large]}
       withRipple
     >
-      <Lacquer buttonStyle={styles.button} colors={[COLORS.green19, COLORS.green24]} />
+      <ButtonBackground buttonStyle={styles.button} colors={[COLORS.green19, COLORS.green24]} />
       <TextWithLogo
         text={text}
         textColor={loading ? 'transparent' : COLORS.white}

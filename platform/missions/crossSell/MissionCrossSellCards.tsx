@@ -5,7 +5,7 @@ import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import type { MissionItem } from '../missionsApi';
 import type { MissionPage } from '../vocabulary';
 import { AllMissionsButton } from './AllMissionsButton';
-import { openAll, openCard, reportView } from './actions';
+import { openAllMissions, openCard, trackCardsView } from './actions';
 import { MisssionsEntry } from './MisssionsEntry';
 import { useCategoryMissions } from './useCategoryMissions';
 
@@ -43,7 +43,7 @@ interface CardsProps {
 
 /** Not a list that scrolls, because the page around it does. */
 function Column({ missions, page }: CardsProps) {
-  useEffect(() => reportView(missions, page, missions[0]), [missions, page]);
+  useEffect(() => trackCardsView(missions, page, missions[0]), [missions, page]);
   return (
     <View style={styles.column}>
       {missions.map((mission, index) => (
@@ -69,7 +69,7 @@ function Row({ missions, page }: CardsProps) {
   const [viewabilityProps] = useState(() => ({
     viewabilityConfig: { itemVisiblePercentThreshold: 50 },
     onViewableItemsChanged({ viewableItems }: { viewableItems: { item: MissionItem }[] }) {
-      reportView(latestMissions.current, page, viewableItems[0]?.item);
+      trackCardsView(latestMissions.current, page, viewableItems[0]?.item);
     },
   }));
   return (
@@ -80,7 +80,7 @@ function Row({ missions, page }: CardsProps) {
       decelerationRate="fast"
       horizontal
       keyExtractor={({ id }) => String(id)}
-      ListFooterComponent={<AllMissionsButton onAllPress={() => openAll(missions, page)} />}
+      ListFooterComponent={<AllMissionsButton onAllPress={() => openAllMissions(missions, page)} />}
       renderItem={({ item, index }) => (
         <MisssionsEntry
           isVertical={false}

@@ -11,7 +11,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Image, ImageBackground, Pressable, StyleSheet, View } from 'react-native';
 import { ProgressBar } from '../cards/MissionProgress';
 import type { MissionItem } from '../missionsApi';
-import { getExpiryDateText, spoken } from '../texts';
+import { getExpiryDateText, toSpokenText } from '../texts';
 import { MISSION_TYPE } from '../vocabulary';
 
 interface Props {
@@ -28,7 +28,7 @@ export function MisssionsEntry(props: Props) {
   const { mName, cType, comPtg = 0, prgTxt, expired, expiry } = mission;
   return (
     <Pressable
-      accessibilityLabel={`Mission ${spoken(mName)}`}
+      accessibilityLabel={`Mission ${toSpokenText(mName)}`}
       accessibilityRole="button"
       onPress={openMissionDetails}
     >

@@ -3,13 +3,13 @@ import { MissionRoutes } from '@platform/core/routes';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { MissionEventsCT, trackMission } from '../events';
 import type { MissionItem } from '../missionsApi';
-import { clickDetails } from '../openMission';
+import { cardPressProperties } from '../openMission';
 import { MISSION_STATUS } from '../vocabulary';
 
 type Missions = readonly MissionItem[];
 
 /** Tracks that mission cards are shown. `first` is the first visible mission. */
-export function reportView(missions: Missions, page: string, first?: MissionItem): void {
+export function trackCardsView(missions: Missions, page: string, first?: MissionItem): void {
   trackMission('MPF_MISSION_CARD_CAROUSEL_VIEW', {
     id: first?.id,
     missionName: first?.mName,
@@ -22,7 +22,7 @@ export function reportView(missions: Missions, page: string, first?: MissionItem
 export function openCard(missions: Missions, page: string, mission: MissionItem): void {
   const missionStatus = MISSION_STATUS.ACTIVE;
   const details = {
-    ...clickDetails(mission, missionStatus, page),
+    ...cardPressProperties(mission, missionStatus, page),
     source: 'Carousal',
     sportType: '',
     currentProgress: mission.comPtg,
@@ -40,7 +40,7 @@ export function openCard(missions: Missions, page: string, mission: MissionItem)
   navigate(MissionRoutes.MISSION_DETAILS, { ...mission, page, missionStatus });
 }
 
-export function openAll(missions: Missions, page: string): void {
+export function openAllMissions(missions: Missions, page: string): void {
   navigate(MissionRoutes.MISSIONS, { page });
   sendCTEvent(MissionEventsCT.MISSION_CLICK, { route: '' });
   const details = { parentScreen: page, totalMissions: missions.length };

@@ -8,7 +8,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { ExpiryDateInfo } from '../cards/ExpiryDateInfo';
 import { CallToAction, type MissionCardProps } from '../cards/MissionCard';
 import { ProgressBar } from '../cards/MissionProgress';
-import { hasCallToAction, isClaimable, spoken } from '../texts';
+import { hasCallToAction, isClaimable, toSpokenText } from '../texts';
 import { MISSION_TYPE } from '../vocabulary';
 
 type Props = Pick<MissionCardProps, 'mission' | 'missionStatus' | 'onMissionDetailsPress' | 'page'>;
@@ -22,7 +22,10 @@ export function RakebackMissionCard({
 }: Props) {
   const { imgScr, mName, desc, cType, comPtg = 0, rtext } = mission;
   return (
-    <Pressable accessibilityLabel={`Mission ${spoken(mName)}`} onPress={onMissionDetailsPress}>
+    <Pressable
+      accessibilityLabel={`Mission ${toSpokenText(mName)}`}
+      onPress={onMissionDetailsPress}
+    >
       <LinearGradient colors={COLORS.missionGradient} style={styles.card}>
         <Image source={platformImages.dotPattern} style={styles.pattern} />
         <View style={styles.row}>

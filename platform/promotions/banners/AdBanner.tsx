@@ -4,8 +4,8 @@ import { openRoute } from '@platform/core/navigation';
 import { openAdLink } from '@platform/core/phone';
 import { AppUpdateRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
-import { EventCategory, reportInCategory } from '@platform/services/analytics/events';
-import { reportRedirection } from '@platform/services/analytics/redirection';
+import { EventCategory, trackCategoryInBothServices } from '@platform/services/analytics/events';
+import { trackPaidAppRedirection } from '@platform/services/analytics/redirection';
 import { Shimmer } from '@platform/ui/Shimmer';
 import {
   Image,
@@ -32,8 +32,8 @@ export function AdBanner({ imageUrl, source, imageStyle, containerStyle }: Props
       remoteConfigConstants.APP_UPGRADE_CONFIG,
     );
     const details = { redirection: config.enableRedirection, source };
-    reportInCategory(EventCategory.APP_UPGRADE, 'NEW_AD_BANNER_CLICK', details);
-    reportRedirection(`AdBanner_${source}`);
+    trackCategoryInBothServices(EventCategory.APP_UPGRADE, 'NEW_AD_BANNER_CLICK', details);
+    trackPaidAppRedirection(`AdBanner_${source}`);
     if (config.enableRedirection) {
       openRoute(AppUpdateRoutes.APP_UPDATE, {
         isAutoDownload: false,

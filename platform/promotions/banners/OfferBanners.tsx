@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { FlatListCarousel } from './FlatListCarousel';
 import { GameCard } from './GameCard';
 import { navigateFromPromoList } from './navigateFromPromoList';
-import { stripOf } from './strip';
+import { selectOfferBanners } from './selectOfferBanners';
 
 interface Props {
   showDash?: boolean;
@@ -19,7 +19,7 @@ export default function OfferBanners({ showDash, isFirstVariant }: Props) {
     ({ splashStore }: PlatformState) => splashStore,
   );
   const { isEnabled, autoScrollTimer } = autoScrollBanners ?? DEFAULT_AUTO_SCROLL_BANNERS;
-  const entries = stripOf(addCashBanners, banners);
+  const entries = selectOfferBanners(addCashBanners, banners);
   if (entries.length === 0) {
     return null;
   }

@@ -5,7 +5,7 @@ import { platformReducers } from '@platform/core/slices';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { combineReducers, createStore } from 'redux';
 import { navigateFromPromoList } from './navigateFromPromoList';
-import { stripOf } from './strip';
+import { selectOfferBanners } from './selectOfferBanners';
 
 jest.mock('@device/links/links');
 jest.mock('@platform/core/navigation');
@@ -42,7 +42,7 @@ test.each([
 
 test('the row of offers starts with those for deposits, and has placeholders until the other banners load', () => {
   const [cash, plain, other] = [{ imageUrl: 'c' }, { imageUrl: 'p' }, { mainImageUrl: 'o' }];
-  expect(stripOf([cash], [plain, other])).toEqual([cash, other]);
-  expect(stripOf([])).toHaveLength(2);
-  expect(stripOf([], [])).toEqual([]);
+  expect(selectOfferBanners([cash], [plain, other])).toEqual([cash, other]);
+  expect(selectOfferBanners([])).toHaveLength(2);
+  expect(selectOfferBanners([], [])).toEqual([]);
 });

@@ -6,8 +6,8 @@ import { BannerRoutes, ReferralRoutes } from '@platform/core/routes';
 import { getPlatformState } from '@platform/core/store';
 import { checkIfShouldNavigateToInAppInfoScreen } from '@platform/core/utils/banners';
 import { isFreeApp } from '@platform/core/utils/build';
-import { EventCategory, reportEngagement } from '@platform/services/analytics/events';
-import { reportRedirection } from '@platform/services/analytics/redirection';
+import { EventCategory, trackEngagementInBothServices } from '@platform/services/analytics/events';
+import { trackPaidAppRedirection } from '@platform/services/analytics/redirection';
 import { SCREEN_NAME } from './events';
 
 /** Opens the target of a banner. `index` is the banner's position in the list, for analytics. */
@@ -16,7 +16,7 @@ export function navigateFromPromoList(banner: Banner, index: number): void {
     banner;
   const { userId } = getPlatformState().authStore;
   const click = { userId, name, screen: 'Match Card', position: String(index + 1) };
-  reportEngagement(EventCategory.OFFER_BANNER, 'BANNER_CLICK', click);
+  trackEngagementInBothServices(EventCategory.OFFER_BANNER, 'BANNER_CLICK', click);
   if (
     browserUrl &&
     checkIfShouldNavigateToInAppInfoScreen(openUrlIn, browserUrl, buttonText, buttonDeeplink)
@@ -27,7 +27,7 @@ export function navigateFromPromoList(banner: Banner, index: number): void {
     openRoute(screenName);
   } else if (browserUrl && openUrlIn === 'browser') {
     if (isFreeApp() && name === 'Topbanner1') {
-      reportRedirection('TopBanner');
+      trackPaidAppRedirection('TopBanner');
     }
     openLink(browserUrl).catch(() => {});
   } else if (browserUrl && openUrlIn === 'deepLink') {
@@ -39,9 +39,9 @@ function openInApp(link: string): void {
   const details = { route: SCREEN_NAME.OFFERS_HOME, screen: currentRoute() };
   const path = pathOfLink(link);
   if (path === SCREEN_NAME.MISSIONS) {
-    reportEngagement(EventCategory.OFFER_BANNER, 'MISSION_CLICK', details);
+    trackEngagementInBothServices(EventCategory.OFFER_BANNER, 'MISSION_CLICK', details);
   } else if (path === SCREEN_NAME.INVITATION) {
-    reportEngagement(EventCategory.OFFER_BANNER, 'INVITE_FRIEND_PRESSED', details);
+    trackEngagementInBothServices(EventCategory.OFFER_BANNER, 'INVITE_FRIEND_PRESSED', details);
   }
   emitLink(link);
 }

@@ -1,5 +1,5 @@
 import { post } from '@platform/core/http';
-import { type Envelope, reasonOf } from '@platform/core/reply';
+import { type Envelope, failureTextOf } from '@platform/core/reply';
 import { baseUrl } from '@platform/core/utils/build';
 
 interface IssueReport {
@@ -23,5 +23,5 @@ export async function reportIssue(report: IssueReport): Promise<string | undefin
     headers: { 'Content-Type': 'application/json; charset=utf-8' },
   });
   const isReportAccepted = result.success && result.body?.status?.success !== false;
-  return isReportAccepted ? undefined : reasonOf(result);
+  return isReportAccepted ? undefined : failureTextOf(result);
 }

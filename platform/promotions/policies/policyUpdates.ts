@@ -1,5 +1,5 @@
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
-import { overBuiltIn } from '@platform/config/settings';
+import { mergeWithDefaults } from '@platform/config/settings';
 import { get, post } from '@platform/core/http';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { KivoraPlatform } from '@platform/core/registry';
@@ -35,7 +35,10 @@ export function getConfigData() {
   const all = getConfig<Record<string, unknown>>(
     remoteConfigConstants.POLICY_UPDATES_PLATFORM_CONFIG,
   );
-  const settings = overBuiltIn(all[KivoraPlatform.getAppType()] ?? all.default, defaultSettings);
+  const settings = mergeWithDefaults(
+    all[KivoraPlatform.getAppType()] ?? all.default,
+    defaultSettings,
+  );
   return {
     IS_ENABLED: settings.popup_enabled,
     RESTRICTED_ROUTES: new Set(settings.popup_restricted_routes),

@@ -1,7 +1,7 @@
 import { PALETTE } from '@device/views/palette';
 import { RefreshControl } from '@device/views/RefreshControl';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
-import { useRecord } from '@platform/core/useRecord';
+import { useLoadedData } from '@platform/core/useLoadedData';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { COLORS } from '@platform/ui/colors';
 import { TextWithLogo } from '@platform/ui/TextWithLogo';
@@ -11,7 +11,7 @@ import { fontType, VXText } from '@platform/ui/VXText';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoaderComponent } from '../LoaderComponent';
 import { Retry } from '../Retry';
-import { getActivityDetail, type ReferralActivity, recordOf } from '../referralApi';
+import { getActivityDetail, type ReferralActivity, replyDataOf } from '../referralApi';
 import { getTopHeaderText } from './statusLine';
 import { TimeLineComponent } from './TimeLineComponent';
 import { UserInfoCard } from './UserInfoCard';
@@ -23,8 +23,8 @@ interface Props {
 
 /** Shows the progress of an invited friend, task by task. */
 export function ActivityModal({ activityId, onClose }: Props) {
-  const { record, hasFailed, retry, refresh, refreshing } = useRecord(() =>
-    recordOf(getActivityDetail(activityId)),
+  const { record, hasFailed, retry, refresh, refreshing } = useLoadedData(() =>
+    replyDataOf(getActivityDetail(activityId)),
   );
   function content() {
     if (hasFailed) {

@@ -2,9 +2,9 @@ import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { openRoute } from '@platform/core/navigation';
 import { normalize } from '@platform/core/screen';
+import { ButtonBackground } from '@platform/ui/ButtonBackground';
 import { COLORS } from '@platform/ui/colors';
 import { platformImages } from '@platform/ui/images';
-import { Lacquer } from '@platform/ui/Lacquer';
 import { PlatformLottieView } from '@platform/ui/PlatformLottieView';
 import { TextWithLogo } from '@platform/ui/TextWithLogo';
 import { FONTS } from '@platform/ui/theme';
@@ -157,7 +157,7 @@ function RemindFriend({ onClose, referrerId, refereeId, refereeNum }: ActionProp
 function Action({ color, label = '', onPress }: ActionButtonProps) {
   return (
     <RippleSurface accessibilityLabel={label} onPress={onPress} style={styles.button}>
-      <Lacquer buttonStyle={styles.button} colors={[color, color]} />
+      <ButtonBackground buttonStyle={styles.button} colors={[color, color]} />
       <VXText type={fontType.BC_12} weight={FONTS.semiBold}>
         {label}
       </VXText>

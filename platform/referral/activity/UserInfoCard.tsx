@@ -28,7 +28,7 @@ export function UserInfoCard({ activeReferral, self, earnReward, showReward }: P
   return (
     <LinearGradient colors={COLORS.missionGradient} style={styles.card}>
       <View style={styles.row}>
-        <FriendPicture address={img} />
+        <FriendPicture uri={img} />
         <View style={styles.person}>
           <VXText numberOfLines={1} type={fontType.BC_14} weight={FONTS.semiBold}>
             {self ? 'You' : display}

@@ -56,7 +56,7 @@ function UserInfo({ activity, isMyActivity }: { activity: ReferralActivityItem }
   const { img, display, refBy, jndTS } = activity;
   return (
     <View style={styles.person}>
-      <FriendPicture address={img} />
+      <FriendPicture uri={img} />
       <View style={styles.texts}>
         <VXText color={COLORS.black1} numberOfLines={1} type={fontType.BC_12} weight={FONTS.bold}>
           {isMyActivity ? referAndEarnText('you') : display}

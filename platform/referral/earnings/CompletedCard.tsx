@@ -32,7 +32,7 @@ function NameImageCard({ friendData }: { friendData: ReferralCompletedItem }) {
   const { img, display, self, refBy, jndTS } = friendData;
   return (
     <View style={styles.row}>
-      <FriendPicture address={img} />
+      <FriendPicture uri={img} />
       <View style={styles.texts}>
         <VXText numberOfLines={1} type={fontType.BC_12} weight={FONTS.semiBold}>
           {self && referAndEarnText('you')}

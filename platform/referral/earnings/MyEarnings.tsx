@@ -1,7 +1,7 @@
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { getPlatformState } from '@platform/core/store';
-import { useRecord } from '@platform/core/useRecord';
+import { useLoadedData } from '@platform/core/useLoadedData';
 import { VerifyDuplicateUser } from '@platform/kyc/VerifyDuplicateUser';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { useNavigation } from '@react-navigation/native';
@@ -12,7 +12,7 @@ import { getReferralConfig } from '../config';
 import { ReferralEventsCT } from '../events';
 import { LoaderComponent } from '../LoaderComponent';
 import { Retry } from '../Retry';
-import { getMyEarnings, type ReferralEarnings, recordOf } from '../referralApi';
+import { getMyEarnings, type ReferralEarnings, replyDataOf } from '../referralApi';
 import { CompletedActivty, FriendsActivity, MyActivity } from './activities';
 import { EarningsZeroState } from './EarningsZeroState';
 import { FiveWaysToShareModal } from './FiveWaysToShareModal';
@@ -20,8 +20,8 @@ import { HowToEarnCard } from './HowToEarnCard';
 
 /** Page with the progress and the rewards of all referrals. */
 export function MyEarnings() {
-  const { record, hasFailed, refreshing, refresh, retry } = useRecord(() =>
-    recordOf(getMyEarnings()),
+  const { record, hasFailed, refreshing, refresh, retry } = useLoadedData(() =>
+    replyDataOf(getMyEarnings()),
   );
   const [showsWays, setShowsWays] = useState(false);
   const navigation = useNavigation();

@@ -39,7 +39,7 @@ export function AfterWinningTag({ lastReward, onCloseReward }: Props) {
   return (
     <View style={styles.card}>
       <View style={styles.row}>
-        <FriendPicture address={img} size={30} />
+        <FriendPicture uri={img} size={30} />
         <View style={styles.person}>
           <VXText numberOfLines={1} type={fontType.BC_12} weight={FONTS.semiBold}>
             {display}

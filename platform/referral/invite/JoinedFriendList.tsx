@@ -62,7 +62,7 @@ function FriendCard({ friend, width }: { friend: ReferralJoinedFriend; width: nu
   const card = [styles.card, { width }];
   const person = (
     <>
-      <FriendPicture address={img} size={30} />
+      <FriendPicture uri={img} size={30} />
       <View style={styles.person}>
         <VXText color={PALETTE.ink} numberOfLines={1} type={fontType.BC_12} weight={FONTS.semiBold}>
           {display}

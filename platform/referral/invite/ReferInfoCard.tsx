@@ -7,8 +7,8 @@ import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { getBrandName } from '@platform/core/utils/text';
 import { sendCTEvent } from '@platform/services/analytics/events';
+import { ButtonBackground } from '@platform/ui/ButtonBackground';
 import { CdnImages } from '@platform/ui/CdnImages';
-import { Lacquer } from '@platform/ui/Lacquer';
 import { TextWithLogo } from '@platform/ui/TextWithLogo';
 import { FONTS } from '@platform/ui/theme';
 import { RippleSurface } from '@platform/ui/touchables';
@@ -92,7 +92,7 @@ function CopyCode({ code, onCopyPressed }: { code: string; onCopyPressed: () => 
         {code}
       </VXText>
       <RippleSurface accessibilityLabel={text('copy')} onPress={onCopyPressed} style={styles.copy}>
-        <Lacquer buttonStyle={styles.copy} colors={['#FFFFFF', '#FFFFFF']} />
+        <ButtonBackground buttonStyle={styles.copy} colors={['#FFFFFF', '#FFFFFF']} />
         <VXText color={PALETTE.ink} type={fontType.BC_14} weight={FONTS.semiBold}>
           {text('copy')}
         </VXText>

@@ -82,7 +82,7 @@ export type SharedEvent<Product, Engagement> = Product extends `MPF_${infer Name
  * Sends an event to product analytics as `MPF_…`, and to the engagement service as `CT_…`. Only for
  * names that exist in both services.
  */
-export function reportInCategory(
+export function trackCategoryInBothServices(
   category: EventCategory,
   name: string,
   props?: EventProperties,
@@ -91,8 +91,8 @@ export function reportInCategory(
   sendCTEvent(`CT_${name}`, props);
 }
 
-/** Like `reportInCategory`, but sends to the engagement service first. */
-export function reportEngagement(
+/** Like `trackCategoryInBothServices`, but sends to the engagement service first. */
+export function trackEngagementInBothServices(
   category: EventCategory,
   name: string,
   props?: EventProperties,

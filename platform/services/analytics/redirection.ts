@@ -8,7 +8,7 @@ const REDIRECTION = 'pro_app_redirection';
 /**
  * Tracks that the player goes to the paid app. Each of the three services counts this for itself.
  */
-export function reportRedirection(source: string): void {
+export function trackPaidAppRedirection(source: string): void {
   const details = { userId: getPlatformState().authStore.userId, source };
   FirebaseAnalyticsProvider.sendAnalyticEvent(REDIRECTION, details);
   sendCTEvent(REDIRECTION, details);

@@ -1,4 +1,4 @@
-import { setReporter } from '@platform/core/report';
+import { setCoreEventTracker } from '@platform/core/trackCoreEvent';
 import type { EventCategory } from './events';
 import { MixpanelProvider } from './MixpanelProvider';
 
@@ -9,7 +9,7 @@ let providers: MixpanelProvider[] = [];
 /** Starts product analytics. Events that were sent before this are lost. */
 export function initializeMixpanel(token: string, appType: string): void {
   providers = [MixpanelProvider.getInstance(token, appType)];
-  setReporter(trackAnalyticsEvent);
+  setCoreEventTracker(trackAnalyticsEvent);
 }
 
 /**

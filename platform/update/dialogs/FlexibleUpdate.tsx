@@ -2,7 +2,7 @@ import { textsOf } from '@platform/config/languages';
 import type { DialogProps } from '@platform/core/area';
 import { FeaturePopup } from '@platform/ui/featurePopup/FeaturePopup';
 import { useSelector } from 'react-redux';
-import { useCloseElsewhere } from '../allowedRoutes';
+import { useCloseOnOtherScreens } from '../allowedRoutes';
 import { INSTALL_STATES, type InstallLabel } from '../constants';
 import { updateConfigOf } from '../store/storePage';
 import { UpdateStrip } from './UpdateStrip';
@@ -19,7 +19,7 @@ const TITLES: Partial<Record<InstallLabel, string>> = {
 export default function FlexibleUpdate(props: DialogProps<'FLEXIBLE_UPDATE'>) {
   const config = useSelector(updateConfigOf);
   const { label, isWaiting, goOn, leave } = useFlexibleUpdate(props);
-  useCloseElsewhere();
+  useCloseOnOtherScreens();
   return props.data.showFeatureFlexiblePopUp ? (
     <FeaturePopup
       askMeLater={leave}

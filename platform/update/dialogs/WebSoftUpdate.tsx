@@ -6,7 +6,7 @@ import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { FeaturePopup } from '@platform/ui/featurePopup/FeaturePopup';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { useCloseElsewhere } from '../allowedRoutes';
+import { useCloseOnOtherScreens } from '../allowedRoutes';
 import { trackUpdate, trackUpdateEngagement } from '../events';
 import { downloadAppFromBrowser, initiateAppInstall } from '../package/install';
 import { updateConfigOf } from '../store/storePage';
@@ -33,7 +33,7 @@ export default function WebSoftUpdate({ onClose, data }: DialogProps<'WEB_SOFT_U
     dispatchAction(shownNonMandatoryUpdatePopUp());
     trackStep('SHOWN');
   }, []);
-  useCloseElsewhere(onClose);
+  useCloseOnOtherScreens(onClose);
 
   function install(): void {
     if (hasFailed) {

@@ -29,7 +29,7 @@ const STEPS = {
   readonly [keyof typeof AppUpdateEvents, keyof typeof AppUpdateEventsCT]
 >;
 
-export function reportFlexible(step: keyof typeof STEPS, showFeatureFlexiblePopUp?: boolean) {
+export function trackFlexibleUpdate(step: keyof typeof STEPS, showFeatureFlexiblePopUp?: boolean) {
   const state = getPlatformState();
   const { installedApkVersion, playStoreLatestAppVersion, currentVersion } = updateConfigOf(state);
   const { userId } = state.authStore;

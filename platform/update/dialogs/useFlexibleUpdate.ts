@@ -14,7 +14,7 @@ import {
 } from '../constants';
 import { openAppStore, openPlaystore } from '../store/storePage';
 import { isStoreBuild } from '../updateRules';
-import { reportFlexible } from './flexibleUpdateEvents';
+import { trackFlexibleUpdate } from './flexibleUpdateEvents';
 
 const LABELS = new Map<number, InstallLabel>([
   [INSTALL_STATUS.DOWNLOADED, INSTALL_STATES.INSTALL],
@@ -35,7 +35,8 @@ export function useFlexibleUpdate({ onClose, data }: DialogProps<'FLEXIBLE_UPDAT
   );
   const [hasFailed, setFailed] = useState(isInstallFailed === true);
   const trackStep = useCallback(
-    (step: Parameters<typeof reportFlexible>[0]) => reportFlexible(step, showFeatureFlexiblePopUp),
+    (step: Parameters<typeof trackFlexibleUpdate>[0]) =>
+      trackFlexibleUpdate(step, showFeatureFlexiblePopUp),
     [showFeatureFlexiblePopUp],
   );
 
@@ -113,7 +114,7 @@ export function useFlexibleUpdate({ onClose, data }: DialogProps<'FLEXIBLE_UPDAT
     }
   }
 
-  function goOn(): void {
+  function updateOrInstall(): void {
     if (isStoreBuild()) {
       void updateFromStore();
     } else if (isIos()) {
@@ -123,5 +124,5 @@ export function useFlexibleUpdate({ onClose, data }: DialogProps<'FLEXIBLE_UPDAT
   }
 
   const isWaiting = label === INSTALL_STATES.UPDATING || label === INSTALL_STATES.PENDING;
-  return { label, isWaiting, goOn, leave };
+  return { label, isWaiting, goOn: updateOrInstall, leave };
 }

@@ -1,5 +1,5 @@
 import { backendOrigin } from '@device/network/backendOrigin';
-import { overBuiltIn } from '@platform/config/settings';
+import { mergeWithDefaults } from '@platform/config/settings';
 
 export interface PopupData {
   highlights: string[];
@@ -37,7 +37,7 @@ export function parseDescription(description = ''): ReleaseNotes {
     return {
       silent: Boolean(notes?.silent),
       mandatory: Boolean(notes?.mandatory),
-      popup: overBuiltIn(notes?.popup, DEFAULT_POPUP_DATA),
+      popup: mergeWithDefaults(notes?.popup, DEFAULT_POPUP_DATA),
     };
   } catch {
     return defaults;

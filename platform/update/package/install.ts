@@ -2,10 +2,10 @@ import { canOpenLink, openLink } from '@device/links/links';
 import { installApk } from '@device/updates/packageInstaller';
 import { getPlatformState } from '@platform/core/store';
 import {
-  reportUpgrade,
   trackUpdate,
   trackUpdateEngagement,
   trackUpdateInBothServices,
+  trackUpgradeInBothServices,
 } from '../events';
 import { checkSpaceWithToast } from './space';
 import { validateHash } from './verification';
@@ -50,7 +50,7 @@ async function install(install_data: InstallData, isUpgrade: boolean): Promise<v
   }
   trackUpdateEngagement('APP_INSTALL_INITIATE', { install_data });
   if (isUpgrade) {
-    reportUpgrade('UPGRADE_INSTALL_CLICKED');
+    trackUpgradeInBothServices('UPGRADE_INSTALL_CLICKED');
   } else {
     trackUpdate('MPF_APP_INSTALL_INITIATE', { install_data });
   }
@@ -69,7 +69,7 @@ async function install(install_data: InstallData, isUpgrade: boolean): Promise<v
 }
 
 /** Opens a URL outside the app, if an app on the phone can handle it. */
-export async function openOutside(url?: string, onOpen?: () => void): Promise<void> {
+export async function openUrlIfSupported(url?: string, onOpen?: () => void): Promise<void> {
   if (url && (await canOpenLink(url).catch(() => false))) {
     onOpen?.();
     await openLink(url).catch(() => {});
@@ -79,5 +79,5 @@ export async function openOutside(url?: string, onOpen?: () => void): Promise<vo
 /** Opens the web page from which the player can download the app. */
 export function downloadAppFromBrowser(onOpen?: () => void, url?: string): void {
   const { apkFallbackDownloadUrl } = getPlatformState().splashStore.appUpdateConfig;
-  void openOutside(url ?? apkFallbackDownloadUrl, onOpen);
+  void openUrlIfSupported(url ?? apkFallbackDownloadUrl, onOpen);
 }

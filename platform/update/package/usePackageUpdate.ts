@@ -1,6 +1,6 @@
 import { setUpdateProgress } from '@platform/core/actions/update';
 import type { PackageUrlsByAbi } from '@platform/core/configurationRecords';
-import { afterGame } from '@platform/core/runningGame';
+import { runAfterGame } from '@platform/core/runningGame';
 import type { PlatformState } from '@platform/core/slices';
 import { dispatchAction } from '@platform/core/store';
 import { useCallback, useEffect, useRef, useState } from 'react';
@@ -107,7 +107,7 @@ export function usePackageUpdate(options: Options) {
         setStarted(false);
         setReady(true);
         // The player may have started a game in the meantime. Then the installer opens after it.
-        afterGame(() => void install());
+        runAfterGame(() => void install());
       },
       onDownloadFailure: () => {
         latest.current.onDownloadFailed?.();

@@ -13,7 +13,7 @@ import { downloadAppFromBrowser } from '../package/install';
 import { AdFrame } from './AdFrame';
 import { Features } from './Features';
 import { ManualLink } from './ManualLink';
-import { News } from './News';
+import { NewFeatures } from './NewFeatures';
 import { NextStep } from './NextStep';
 import paidApp from './paidApp.json';
 import { UpdateBackground } from './UpdateBackground';
@@ -45,7 +45,7 @@ export default function MandatoryUpdate({ route }: ScreenProps<'AppUpdate'>) {
             {isUpgrade ? (
               <PlatformLottieView autoPlay loop source={paidApp} style={styles.animation} />
             ) : (
-              <News highlights={config.newReleaseFeatures} />
+              <NewFeatures highlights={config.newReleaseFeatures} />
             )}
             <GetInfo
               description={config.subheading || text('immediateUpdateInfo')}

@@ -12,7 +12,7 @@ export function UpdateBackground({ children }: { children?: ReactNode }) {
       <Svg height="100%" style={[styles.light]} width="100%">
         <RadialGradient cx="50%" cy="19%" id="light" r="46%">
           <Stop offset="0" stopColor="#4A2784" stopOpacity={0.85} />
-          <Stop offset="1" stopColor={PALETTE.ground} stopOpacity={0} />
+          <Stop offset="1" stopColor={PALETTE.background} stopOpacity={0} />
         </RadialGradient>
         <Rect fill="url(#light)" height="100%" width="100%" />
       </Svg>

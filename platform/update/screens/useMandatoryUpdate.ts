@@ -12,7 +12,7 @@ import { exitAlert } from '@platform/core/utils/messages';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getApkFileName } from '../constants';
-import { reportUpgrade, trackUpdate } from '../events';
+import { trackUpdate, trackUpgradeInBothServices } from '../events';
 import { stopFileDownload } from '../package/download';
 import type { UpgradeConfig } from '../package/upgradeRoute';
 import { usePackageUpdate } from '../package/usePackageUpdate';
@@ -73,24 +73,24 @@ export function useMandatoryUpdate({ isAutoDownload, ...params }: Params) {
     isReady: isAutoDownload,
     isUpgrade: appUpgradeFlow,
     countsAsFailure: (code) => INSTALLER_ERRORS.includes(code),
-    onBegin: () => appUpgradeFlow && reportUpgrade('UPGRADE_DOWNLOAD_STARTED'),
+    onBegin: () => appUpgradeFlow && trackUpgradeInBothServices('UPGRADE_DOWNLOAD_STARTED'),
     onDownloaded: () =>
       appUpgradeFlow
-        ? reportUpgrade('UPGRADE_APK_DOWNLOAD_SUCCESS', UPGRADE_SCREEN)
+        ? trackUpgradeInBothServices('UPGRADE_APK_DOWNLOAD_SUCCESS', UPGRADE_SCREEN)
         : trackUpdate('MPF_MANDATORY_UPDATE_APK_DOWNLOAD_SUCCESS'),
     onDownloadFailed: () => trackUpdate('MPF_MANDATORY_UPDATE_APK_DOWNLOAD_FAILURE'),
   });
 
   useEffect(() => {
     if (appUpgradeFlow) {
-      reportUpgrade('UPGRADE_SCREEN_LANDED', { source });
+      trackUpgradeInBothServices('UPGRADE_SCREEN_LANDED', { source });
     }
   }, [appUpgradeFlow, source]);
 
   const { isDownloading, jobId } = update;
   function goBack(): void {
     if (appUpgradeFlow) {
-      reportUpgrade('UPGRADE_SCREEN_BACK_PRESSED');
+      trackUpgradeInBothServices('UPGRADE_SCREEN_BACK_PRESSED');
     } else {
       trackUpdate('MPF_MANDATORY_UPDATE_BACK_PRESSED');
     }
@@ -110,13 +110,13 @@ export function useMandatoryUpdate({ isAutoDownload, ...params }: Params) {
   }
   useBack(goBack);
 
-  function goOn(): void {
+  function doNextStep(): void {
     const apkDownloaded = update.isReady;
     trackUpdate('MPF_MANDATORY_UPDATE_START_DOWNLOAD', { isAutoDownload, apkDownloaded });
     if (isInstalled) {
       openApp(config.appId ?? '').catch(() => {});
       if (appUpgradeFlow) {
-        reportUpgrade('APP_UPGRADE_LAUNCH_CLICKED', UPGRADE_SCREEN);
+        trackUpgradeInBothServices('APP_UPGRADE_LAUNCH_CLICKED', UPGRADE_SCREEN);
       }
     } else {
       void (apkDownloaded ? update.install() : update.download());
@@ -128,10 +128,10 @@ export function useMandatoryUpdate({ isAutoDownload, ...params }: Params) {
     config,
     isUpgrade: appUpgradeFlow,
     isInstalled,
-    canGoOn: isConnected && update.isChecked,
+    canDoNextStep: isConnected && update.isChecked,
     canSkip: !appUpgradeFlow && !hasMandatoryUpdate(),
     goBack,
-    goOn,
+    goOn: doNextStep,
   };
 }
 type Params = NonNullable<ScreenProps<'AppUpdate'>['route']['params']>;

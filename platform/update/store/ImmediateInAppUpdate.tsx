@@ -21,7 +21,7 @@ import {
   trackUpdateEngagement,
 } from '../events';
 import { ManualLink } from '../screens/ManualLink';
-import { News } from '../screens/News';
+import { NewFeatures } from '../screens/NewFeatures';
 import { UpdateBackground } from '../screens/UpdateBackground';
 import { isStoreBuild } from '../updateRules';
 import { openAppStore, openPlaystore, updateConfigOf } from './storePage';
@@ -105,7 +105,7 @@ export default function ImmediateInAppUpdate() {
           {config.immediateUpdateImgUrl ? (
             <Image source={{ uri: config.immediateUpdateImgUrl }} style={styles.picture} />
           ) : null}
-          <News highlights={config.immediateUpdateHighlights} />
+          <NewFeatures highlights={config.immediateUpdateHighlights} />
           <GetInfo
             description={text('immediateUpdateInfo')}
             descriptionColor={PALETTE.quiet}

@@ -3,13 +3,13 @@ import { KivoraPlatform } from '@platform/core/registry';
 import type { PlatformState } from '@platform/core/slices';
 import { getPlatformState } from '@platform/core/store';
 import { IOS_APPSTORE_LINK } from '../constants';
-import { openOutside } from '../package/install';
+import { openUrlIfSupported } from '../package/install';
 
 export const updateConfigOf = ({ splashStore }: PlatformState) => splashStore.appUpdateConfig;
 
 /** Opens the app's page in the Android store. */
 export function openPlaystore(): void {
-  void openOutside(getPlaystoreLink());
+  void openUrlIfSupported(getPlaystoreLink());
 }
 
 function getIosAppStoreLink(): string | undefined {
@@ -18,5 +18,5 @@ function getIosAppStoreLink(): string | undefined {
 
 export function openAppStore(): void {
   const { iosAppstoreUrl } = updateConfigOf(getPlatformState());
-  void openOutside(iosAppstoreUrl || getIosAppStoreLink());
+  void openUrlIfSupported(iosAppstoreUrl || getIosAppStoreLink());
 }

@@ -1,5 +1,5 @@
-// The least that a page on the app's libraries can be: one screen with one button, whose label
-// comes from the server. Each library does one thing, the simplest that the app's start needs it for.
+// Baseline for the app's loading time: one screen with one button, whose label comes from the server. Uses
+// the same libraries as the app's start, each for one simple task.
 import 'expo';
 import { Poppins_400Regular } from '@expo-google-fonts/poppins/400Regular';
 import AsyncStorage from '@react-native-async-storage/async-storage';
@@ -38,15 +38,15 @@ const screenOptions = { headerShown: false };
 axiosRetry(axios);
 NetInfo.addEventListener(() => {});
 
-const loadTypeface = () => new FontFace('Poppins', `url(${Poppins_400Regular})`).load();
+const loadFont = () => new FontFace('Poppins', `url(${Poppins_400Regular})`).load();
 
 function* greet() {
-  const [face, { data }]: [FontFace, { data: ArrayBuffer }] = yield all([
-    call(loadTypeface),
+  const [font, { data }]: [FontFace, { data: ArrayBuffer }] = yield all([
+    call(loadFont),
     call(axios.get, '/greeting.bin', { responseType: 'arraybuffer' }),
     call(AsyncStorage.getItem, 'preference:USER_ID'),
   ]);
-  document.fonts.add(face);
+  document.fonts.add(font);
   const reader = Reader.create(new Uint8Array(data));
   reader.uint32();
   const label = reader.string();

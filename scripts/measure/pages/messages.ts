@@ -3,15 +3,15 @@ import { decodeWSMessage } from '@app/protocol/table/frames';
 import { setGameBoardConfig } from '@app/shell/startup/boardGeometry';
 import '@app/store/rootStore';
 import type { Pair } from '../pairs';
-import { finishTurns, installMocks, Replay } from './mocks';
+import { installMocks, Replay, runPendingTasks } from './mocks';
 
-/** The clock of a page is too coarse for a single game. */
+/** Games per measurement, because the browser's clock is too imprecise for a single one. */
 const GAMES = 20;
 const ROUNDS = 25;
-/** By then the engine has compiled what it will. */
-const WARM_UP = 5;
+/** Number of rounds before the measurement, until the JavaScript engine has optimised the code. */
+const WARM_UP_ROUNDS = 5;
 
-function timeOf(play: () => void): number {
+function millisecondsPerGame(play: () => void): number {
   const start = performance.now();
   for (let game = 0; game < GAMES; game += 1) {
     play();
@@ -20,8 +20,8 @@ function timeOf(play: () => void): number {
 }
 
 /**
- * Milliseconds that the messages of a game take, merely decoded and taken into the table's state,
- * by turns: one pair of figures for each round.
+ * Measures the milliseconds for all messages of a game, in several rounds. `app` handles them like the game
+ * table does, and `baseline` only decodes them.
  */
 function measureMessages(recorded: number[][]): Pair[] {
   const frames = recorded.map((bytes) => new Uint8Array(bytes));
@@ -33,11 +33,11 @@ function measureMessages(recorded: number[][]): Pair[] {
   const handle = () => {
     for (const frame of frames) {
       Replay.last?.onmessage?.({ data: frame.buffer });
-      finishTurns();
+      runPendingTasks();
     }
   };
-  const round = () => ({ floor: timeOf(decode), app: timeOf(handle) });
-  return Array.from({ length: WARM_UP + ROUNDS }, round).slice(WARM_UP);
+  const round = () => ({ baseline: millisecondsPerGame(decode), app: millisecondsPerGame(handle) });
+  return Array.from({ length: WARM_UP_ROUNDS + ROUNDS }, round).slice(WARM_UP_ROUNDS);
 }
 
 Object.assign(window, { measureMessages });

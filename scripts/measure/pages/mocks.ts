@@ -1,4 +1,4 @@
-/** Delivers recorded frames in place of a connection. */
+/** Replaces `WebSocket`. The measurement calls `onmessage` of the last one with recorded messages. */
 export class Replay {
   static readonly OPEN = 1;
   static last: Replay | undefined;
@@ -11,21 +11,24 @@ export class Replay {
   close() {}
 }
 
-const turns: (() => void)[] = [];
+const tasks: (() => void)[] = [];
 
-/** Runs what waits for the next turn of the loop on demand, so that no idle time is measured. */
-class Turns {
+/**
+ * Replaces `MessageChannel`, by which the app puts work off until its next task. This one runs the work when
+ * `runPendingTasks` is called, so that no idle time is measured.
+ */
+class TaskChannel {
   readonly port1: { onmessage?: () => void } = {};
-  readonly port2 = { postMessage: () => void turns.push(() => this.port1.onmessage?.()) };
+  readonly port2 = { postMessage: () => void tasks.push(() => this.port1.onmessage?.()) };
 }
 
-export function finishTurns(): void {
-  for (let turn = turns.shift(); turn; turn = turns.shift()) {
-    turn();
+export function runPendingTasks(): void {
+  for (let task = tasks.shift(); task; task = tasks.shift()) {
+    task();
   }
 }
 
-/** Before any module that keeps one of them is first used. */
+/** Call this before the first use of any app code, because modules create their channel when they load. */
 export function installMocks(): void {
-  Object.assign(window, { WebSocket: Replay, MessageChannel: Turns });
+  Object.assign(window, { WebSocket: Replay, MessageChannel: TaskChannel });
 }

@@ -13,7 +13,7 @@ import Animated, {
 import { EmojiUtils } from '../EmojiUtils';
 import { EmojiType } from '../types';
 import { animatorFor, type PlayedProps } from './animatorFor';
-import { SelfEmoTypes } from './events';
+import { SelfEmoTypes } from './emojiEvents';
 import { usePlayback } from './usePlayback';
 
 /** After this time the main movement of an emoji is over, and the emoji shrinks and moves down. */
@@ -55,7 +55,7 @@ function EmoAnimation(played: PlayedProps) {
   return (
     <Animated.View
       accessible
-      accessibilityLabel={played.said}
+      accessibilityLabel={played.screenReaderLabel}
       accessibilityRole="image"
       style={[styles.spot, animatedStyle]}
     >

@@ -2,12 +2,12 @@ import { useAppSelector } from '@app/store/rootStore';
 import type { ComponentType } from 'react';
 import { EmojiUtils } from '../EmojiUtils';
 import type { Emoji } from '../types';
-import { useEmoChatAnimationHook, useEmoChatSubscriber } from './events';
+import { useEmoChatAnimationHook, useEmoChatSubscriber } from './emojiEvents';
 
 export interface PlayedProps {
   emoji: Emoji;
   /** Sender and emoji, for screen readers. */
-  said: string;
+  screenReaderLabel: string;
   /** Called when the time of the animation is over. The emoji is kept if `isCancelled` is true. */
   onAnimationFinish: (isCancelled: boolean) => void;
 }
@@ -23,7 +23,7 @@ export function animatorFor(types: readonly number[], Animation: ComponentType<P
         <Animation
           key={playing.run}
           emoji={playing.emoji}
-          said={`${name}: ${EmojiUtils.nameOf(playing.emoji)}`}
+          screenReaderLabel={`${name}: ${EmojiUtils.nameOf(playing.emoji)}`}
           onAnimationFinish={(isCancelled) =>
             // If the next emoji is already loading, the end of this one must not remove it.
             handleAnimationFinished(isCancelled || playing.event !== activeEmoChatEmoji)

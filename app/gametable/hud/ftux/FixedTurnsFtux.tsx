@@ -28,7 +28,7 @@ export function FixedTurnsFtux({ maxMovesPerPlayer }: { maxMovesPerPlayer: numbe
         borderColor={COLORS.White}
         containerStyle={styles.bubble}
         content={
-          <Text color={PALETTE.ground} fontSize={14} textAlign="center" weight={600}>
+          <Text color={PALETTE.background} fontSize={14} textAlign="center" weight={600}>
             {`Each players will get\n${maxMovesPerPlayer} turns to play in the game`}
           </Text>
         }

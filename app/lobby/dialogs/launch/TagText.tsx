@@ -16,7 +16,7 @@ export function TagText({ tagText }: { tagText: string }) {
         style={styles.pill}
       >
         <Text
-          color={PALETTE.ground}
+          color={PALETTE.background}
           fontSize={14}
           fontType="primary"
           textAlign="center"

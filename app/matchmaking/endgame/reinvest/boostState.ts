@@ -16,6 +16,6 @@ declare module '@platform/core/eventBus' {
 }
 
 /** Changes both `SuperBoost` cards of a battle: on the result screen and in the dialog. */
-export function tellAllCards(battleId: string, type: number): void {
+export function setStateOfAllCards(battleId: string, type: number): void {
   uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.SUPERBOOST, { battleId, type });
 }

@@ -7,7 +7,7 @@ import { dispatchAction } from '@platform/core/store';
 import { roundTo2 } from '@platform/core/utils/format';
 import { ShowToast } from '@platform/core/utils/messages';
 import { useEffect, useRef, useState } from 'react';
-import { SUPERBOOST_STATE, tellAllCards } from './boostState';
+import { SUPERBOOST_STATE, setStateOfAllCards } from './boostState';
 
 const { NOT_SELECTED, CONFIRM_REINVEST, REINVESTED, NOT_REINVESTED } = SUPERBOOST_STATE;
 
@@ -64,7 +64,7 @@ export function useSuperBoost({
     };
   }, [offer]);
 
-  const setStateOfCards = (type: number) => tellAllCards(offer.battleId, type);
+  const setStateOfCards = (type: number) => setStateOfAllCards(offer.battleId, type);
 
   const track = (cta: string) => {
     const click = { ...offer.details, cta, retryCount: retryCount.current };

@@ -23,7 +23,7 @@ export function ContestFooterView() {
   const { status, gameState } = useAppSelector(({ gameSearch }) => gameSearch);
   return (
     <LinearGradient
-      colors={[`${PALETTE.ground}00`, PALETTE.ground, PALETTE.ground]}
+      colors={[`${PALETTE.background}00`, PALETTE.background, PALETTE.background]}
       locations={[0, 0.4, 1]}
       style={styles.strip}
     >

@@ -4,7 +4,7 @@ import { asyncStorageStore } from '@app/store/asyncStorageStore';
 import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
-import { useHeld } from '@device/tools/stateHolder';
+import { useStateHolder } from '@device/tools/stateHolder';
 import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -30,7 +30,7 @@ export function ContestMap({ playerCount }: { playerCount: number }) {
   }, [map]);
   useEffect(() => map.setPlayerCount(playerCount), [map, playerCount]);
 
-  const { counts, isRadarShown } = useHeld(map.state);
+  const { counts, isRadarShown } = useStateHolder(map.state);
   const { x, y, scale } = map.view;
   return (
     <View
@@ -47,7 +47,10 @@ export function ContestMap({ playerCount }: { playerCount: number }) {
           <Pointer key={state} state={state} playerCount={count} />
         ))}
       </Animated.View>
-      <LinearGradient colors={[PALETTE.ground, `${PALETTE.ground}00`]} style={styles.edge} />
+      <LinearGradient
+        colors={[PALETTE.background, `${PALETTE.background}00`]}
+        style={styles.edge}
+      />
       {isRadarShown && (
         <View style={styles.radar}>
           <LottieView source={searchRadar} autoPlay loop style={styles.waves} />

@@ -9,7 +9,7 @@ import {
   type PointerCounts,
   zoomTo,
 } from './pointers';
-import { placeOf } from './states';
+import { positionOf } from './states';
 
 export const MAP_WIDTH = normalize(300);
 
@@ -41,7 +41,7 @@ export class IndiaMap {
 
   begin(): void {
     this.isBusy = true;
-    this.moveTo(zoomTo(placeOf(this.country.ownState), MAP_WIDTH), INTRO, () => {
+    this.moveTo(zoomTo(positionOf(this.country.ownState), MAP_WIDTH), INTRO, () => {
       this.state.update({ isRadarShown: true });
       this.timer = setTimeout(this.compare, INTRO_PAUSE_MS);
     });
@@ -71,7 +71,7 @@ export class IndiaMap {
     this.shownCount = this.targetCount;
     const states = Object.keys(counts).filter((state) => counts[state]);
     const window = { width: portraitWidth, height: this.height };
-    this.moveTo(fitPoints(states.map(placeOf), MAP_WIDTH, window), REFIT);
+    this.moveTo(fitPoints(states.map(positionOf), MAP_WIDTH, window), REFIT);
     this.timer = setTimeout(this.compare, CHANGE_INTERVAL_MS);
   };
 

@@ -3,7 +3,7 @@ import { Image } from '@app/ui/Image';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
-import { placeOf } from './states';
+import { positionOf } from './states';
 
 const FALL_MS = 2000;
 const SIZE = normalize(12);
@@ -33,7 +33,7 @@ export function Pointer({ state, playerCount }: Props) {
   }
   const scale = fall.interpolate({ inputRange: [0, 1], outputRange: [3, 1] });
   const translateY = fall.interpolate({ inputRange: [0, 1], outputRange: [-normalize(20), 0] });
-  const { top, left } = placeOf(state);
+  const { top, left } = positionOf(state);
   const offset = { top: top - normalize(7), left: left - normalize(4) };
   return (
     <Animated.View style={[styles.pointer, offset, { transform: [{ scale }, { translateY }] }]}>

@@ -35,7 +35,7 @@ export function PoolingContestSearchFooter({
   return (
     <>
       <LinearGradient
-        colors={[`${PALETTE.ground}00`, PALETTE.ground, PALETTE.ground]}
+        colors={[`${PALETTE.background}00`, PALETTE.background, PALETTE.background]}
         locations={[0, 0.4, 1]}
         style={styles.ground}
       />

@@ -91,7 +91,7 @@ export interface MapPoint {
   left: number;
 }
 
-export function placeOf(state: string): MapPoint {
+export function positionOf(state: string): MapPoint {
   const [top, left] = statesCoordinates[state] ?? [0, 0];
   return { top: normalize(top), left: normalize(left) };
 }

@@ -1,0 +1,18 @@
+import { useEffect } from 'react';
+import { createStateHolder } from '../tools/stateHolder';
+
+/** Number of alerts and modal windows that cover the app. */
+export const openWindowCount = createStateHolder({ count: 0 });
+
+/** Counts a window that no component renders, such as the system's alert. */
+export const countWindow = (by: 1 | -1) =>
+  openWindowCount.update({ count: openWindowCount.get().count + by });
+
+export function useOpenWindow(isOpen = true): void {
+  useEffect(() => {
+    if (isOpen) {
+      countWindow(1);
+      return () => countWindow(-1);
+    }
+  }, [isOpen]);
+}

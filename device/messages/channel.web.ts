@@ -1,2 +1,0 @@
-/** No-op: browsers have no notification channels. */
-export async function createChannel(_name: string): Promise<void> {}

@@ -1,0 +1,28 @@
+import { discardFile } from '@device/files/discardFile';
+
+/**
+ * The app works with copies of the user's documents. This file deletes the copies when the last
+ * screen that shows or sends them has closed.
+ */
+
+/** URIs of the copies. */
+const copies = new Set<string>();
+/** Number of open screens that need the copies. */
+let screenCount = 0;
+
+export const addDocumentCopy = (uri: string) => copies.add(uri);
+
+/**
+ * Keeps all copies until the returned function is called. When no screen needs them any more, they
+ * are deleted.
+ */
+export function keepDocumentCopies(): () => void {
+  screenCount += 1;
+  return () => {
+    screenCount -= 1;
+    if (screenCount === 0) {
+      copies.forEach(discardFile);
+      copies.clear();
+    }
+  };
+}

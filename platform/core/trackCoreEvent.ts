@@ -1,0 +1,19 @@
+type Reporter = (
+  category: 'API_CALL' | 'CONFIG_QUORVAN',
+  event: string,
+  details: Readonly<Record<string, unknown>>,
+) => void;
+
+let reporter: Reporter = () => {};
+
+/**
+ * Sets the function that sends events to analytics. Analytics itself imports files of this folder,
+ * so they can't import it. It registers its function here when it starts.
+ */
+export function setCoreEventTracker(next: Reporter): void {
+  reporter = next;
+}
+
+export function trackCoreEvent(...event: Parameters<Reporter>): void {
+  reporter(...event);
+}

@@ -1,0 +1,49 @@
+import { Lifetime } from '@device/tools/lifetime';
+import { useCallback, useEffect, useState } from 'react';
+
+interface LoadingState<Data> {
+  /** The latest data that was loaded. Kept if a later request fails. */
+  record?: Data;
+  hasFailed: boolean;
+  refreshing: boolean;
+}
+
+/**
+ * Loads data when the component is mounted, and again at each `retry` or `refresh`. `request`
+ * returns undefined if it fails; the function from the first render is used. With `isAskedAtOnce`
+ * set to false, nothing is loaded before the first `retry` or `refresh`.
+ */
+export function useLoadedData<Data>(
+  request: () => Promise<Data | undefined>,
+  isAskedAtOnce = true,
+) {
+  const [fetchRecord] = useState(() => request);
+  const [state, setState] = useState<LoadingState<Data>>({ hasFailed: false, refreshing: false });
+
+  // Ignores the results of earlier requests. They may have been held up by a lost connection.
+  const [latestRequest] = useState(() => new Lifetime());
+  const load = useCallback(async () => {
+    latestRequest.end();
+    const record = await latestRequest.settleUnlessEnded(fetchRecord());
+    setState((previous) =>
+      record ? { record, hasFailed: false, refreshing: false } : { ...previous, hasFailed: true },
+    );
+  }, [fetchRecord, latestRequest]);
+
+  const retry = useCallback(() => {
+    setState((previous) => ({ ...previous, hasFailed: false }));
+    void load();
+  }, [load]);
+
+  const refresh = useCallback(() => {
+    setState((previous) => ({ ...previous, refreshing: true }));
+    void load();
+  }, [load]);
+
+  useEffect(() => {
+    if (isAskedAtOnce) {
+      void load();
+    }
+  }, [load, isAskedAtOnce]);
+  return { ...state, retry, refresh };
+}

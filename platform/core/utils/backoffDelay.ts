@@ -1,0 +1,14 @@
+const FIRST_PAUSE_MS = 2000;
+const MAX_PAUSE_MS = 60_000;
+
+/**
+ * Returns the milliseconds to wait after this number of consecutive failures. The pause doubles
+ * each time, so that a server with problems isn't called too often.
+ */
+export function backoffDelay(
+  failures: number,
+  first = FIRST_PAUSE_MS,
+  longest = MAX_PAUSE_MS,
+): number {
+  return Math.min(first * 2 ** (failures - 1), longest);
+}
