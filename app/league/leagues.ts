@@ -32,7 +32,7 @@ export const useIsMissing = (tournamentId: LeagueId): boolean =>
       state.leaderboardTournament.tournamentMeta[tournamentId] === DataState.Error,
   );
 
-/** Loads everything that the league's screen shows into the store. */
+/** Loads a league's details, prizes and fees into the store, but not its ranks. */
 export const loadLeagueDetails = (
   tournamentId: LeagueId,
   source: keyof typeof LB_DETAIL_SOURCE,

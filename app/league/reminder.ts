@@ -13,7 +13,10 @@ import type { LeagueId } from './leagues';
 const getDeeplinkForTournament = (tournamentId: LeagueId) =>
   `${HOST_URL}/leaderboard?id=${tournamentId}`;
 
-/** Opens a dialog that saves a reminder for a league's registration, and then calls `callback`. */
+/**
+ * Opens a dialog that offers a reminder for a league's registration. Calls `callback` after the
+ * dialog has tried to save the reminder.
+ */
 export function addCalenderEvent(
   tournamentId: LeagueId,
   title: string | undefined,

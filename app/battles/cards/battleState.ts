@@ -31,7 +31,7 @@ export function kindOf({ cashGame }: RootState, battleId: number) {
   };
 }
 
-/** Returns true for a free battle if the daily or the overall limit of free games is reached. */
+/** Whether this free battle has no games left today, for this player or for all players. */
 export function isFreeLimitReached(tile: Battle): boolean {
   const { entryValue, freeBattleGlobalLimitExpired, freeBattlesRemaining } = tile;
   return entryValue === 0 && (freeBattleGlobalLimitExpired || freeBattlesRemaining === 0);

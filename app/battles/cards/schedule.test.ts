@@ -4,7 +4,7 @@ import { isBattleLive, isBattleOver } from './schedule';
 jest.mock('@device/tools/monotonic');
 
 test.each([
-  ['that starts after the list has arrived is neither live nor over', 0, false, false],
+  ['that has not started yet is neither live nor over', 0, false, false],
   ['that has started since the list arrived is live', 2000, true, false],
   ['that has ended since the list arrived is over', 5000, false, true],
 ])('a battle %s', (_, passed, isLive, isOver) => {

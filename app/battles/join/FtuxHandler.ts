@@ -16,8 +16,8 @@ const readConfig = configReader(remoteConfigTypes.FTUX_CONFIG, ftuxDefaults);
 
 /**
  * Introductions for first-time users. Each is shown to a player at most `maxCount` times, and only
- * one is shown until the app is restarted, even if several screens request one. The counts are
- * saved on the phone and reset at sign-out.
+ * one is shown until the app is restarted or the player signs out, even if several screens request
+ * one. The counts are saved on the phone and reset at sign-out.
  */
 export class FtuxHandler {
   static readonly ActionNames = ActionNames;

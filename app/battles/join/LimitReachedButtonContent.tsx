@@ -14,7 +14,8 @@ interface Props {
 }
 
 /**
- * Replaces the play button when no free games are left. Leads to paid games, or to the paid app.
+ * Replaces the play button when no free games are left. Offers to add cash or, in the free build,
+ * the paid app.
  */
 export function LimitReachedButtonContent({ battleId, isGlobalLimit, fontSize }: Props) {
   if (IS_FREE_APP && isAdButton()) {

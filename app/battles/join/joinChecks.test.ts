@@ -243,7 +243,7 @@ test('the back button cancels a press during a server check, and the next press 
 });
 
 test.each([
-  ['a dialog that opened after the press', 'goes on', 1],
+  ['a dialog that opened after the press', 'continues', 1],
   ['the dialog of the pressed button', 'is cancelled', 0],
 ])('when the player closes %s, the press %s', async (_, __, joins) => {
   const openSheet = () => updateDialogAction('CONTEST_CONFIRMATION', { battleId: 7, source: '' });

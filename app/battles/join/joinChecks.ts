@@ -408,9 +408,9 @@ function confirmPayment(request: CheckRequest): boolean | Promise<boolean> {
 }
 
 /**
- * Checks the fee again for a search that starts later than the player has confirmed it: after the
- * rules of the game, or after a search without opponents. Returns whether the fee may be taken, or
- * undefined if the balance is unknown and the player can press again.
+ * Checks the fee again if the search starts some time after the player has confirmed the fee: after
+ * the rules of the game, or after a search without opponents. Returns whether the fee may be taken,
+ * or undefined if the balance is unknown and the player can press again.
  */
 export async function reconfirmFee(battleId: number | string): Promise<boolean | undefined> {
   const tile = rootStore.getState().cashGame.battles[battleId];

@@ -1,8 +1,8 @@
 let showLoader: ((isShown: boolean) => void) | undefined;
 
 /**
- * Shows a screen's own loader during the checks before a join. A screen with a loader registers a
- * callback, and clears it when it closes.
+ * Lets a screen show its own loader during the checks before a join. The screen has to register a
+ * callback, and to clear it when it closes. No screen does this at the moment.
  */
 export const LobbyLoaderHandler = {
   registerCallback(callback: (isShown: boolean) => void): void {

@@ -1,6 +1,7 @@
 /**
- * Two checks before a paid game: whether the player has to complete an identity check because of
- * the total fees or winnings, and whether the server has blocked the player from paid games.
+ * Two checks before a join: whether the player has to complete an identity check because of the
+ * total fees or winnings, and whether the server has blocked the player from paid games. They stop
+ * a free game only if the block status can't be loaded.
  */
 import type { BlockStatus, CumulativeStatus } from '@app/server/api';
 import type { LobbyApiResult } from '@app/server/result';
@@ -28,7 +29,7 @@ const hasDialog = (dialog: BlockDialogKind) => findInAreas('dialogs', dialog) !=
 
 interface Entry {
   gameID: number;
-  /** The fee in rupees. Both checks let free games pass. */
+  /** The fee in rupees. 0 means free. */
   entryValue: number;
   setIsLoading: (isLoading: boolean) => void;
 }

@@ -23,8 +23,8 @@ interface ContestTimerProps {
 }
 
 /**
- * Countdown until a contest closes for new players. When it appears, it also calls `onTimerStart`
- * if the contest is open, or `onTimerEnd` if not.
+ * Countdown until a contest closes for new players and its games start. When it appears or the
+ * contest changes, it also calls `onTimerStart` if the contest is open, or `onTimerEnd` if not.
  */
 export function ContestTimer({
   battleId,
@@ -60,7 +60,7 @@ export function ContestTimer({
   );
 }
 
-/** Tag on the card of a pooling contest: the time until it closes, or its name if it isn't open. */
+/** Tag on the card of a pooling contest: the time until it closes, or "ZORVAK" if it isn't open. */
 export function ContestTagTimer({ battleId }: { battleId: number }) {
   const [isLive, setLive] = useState(false);
   return (

@@ -9,7 +9,7 @@ import { StyleSheet, View } from 'react-native';
 
 const ARROW_HEIGHT = normalize(14);
 
-/** Tag with the status text that the server has sent for a battle. */
+/** Tag with the status text that the server has sent for a battle or league. */
 export function TemplateStatus({ status }: { status: string }) {
   return (
     <View style={styles.tag}>

@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: normalize(8),
     overflow: 'hidden',
   },
-  // Keeps the button level with the banner, because the header is higher on long screens.
+  // Keeps the button level with the banner, because the header is taller on tall screens.
   back: { position: 'absolute', top: (HEIGHT - normalize(75)) / 2, left: 0, zIndex: 1 },
   time: { marginTop: normalize(4) },
 });

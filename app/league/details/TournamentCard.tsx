@@ -31,7 +31,7 @@ interface Props {
   source?: string;
 }
 
-/** Summary of a league: time, prizes, free entries, and the button to join or play. */
+/** Summary of a league: time, prizes, entries left, and the button to join or play. */
 export function TournamentCard({ tournamentId, cardClickDisabled = false, source = '' }: Props) {
   const league = useLeague(tournamentId);
   const statusText = useAppSelector(

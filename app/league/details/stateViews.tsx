@@ -62,7 +62,7 @@ function whyLocked(league: League): string {
   return isLive(league.status) ? 'This league takes\nno more entries' : 'This league is over';
 }
 
-/** Shown instead of the ranks until the player has played in the league, or the league is over. */
+/** Shown instead of the ranks until the player has finished a game, or the prizes are paid. */
 export const LeaderboardLocked = ({ league }: { league: League }) => (
   <Notice picture={leaderboardImages.leaderboardLocked} backdrop={leaderboardImages.blurBackground}>
     <Text fontSize={16} textAlign="center" color={COLORS.White7}>

@@ -16,7 +16,7 @@ import { TournamentTimer } from '../timer/TournamentTimer';
 import { isLive } from '../timer/timerState';
 import { EntryPlate, LeagueSheet } from './LeagueSheet';
 
-/** Confirms the player's first entry to a league, and shows how many games it has. */
+/** Confirms the player's first entry to a league, and shows how many games an entry has. */
 export default function JoinedInformation({
   info: { tournamentId },
   onClose,

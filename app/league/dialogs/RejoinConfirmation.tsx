@@ -13,7 +13,7 @@ import { Crown } from '../Crown';
 import { TournamentJoinCTA } from '../join/TournamentJoinCTA';
 import { EntryPlate, LeagueSheet } from './LeagueSheet';
 
-/** Explains the use of another entry before the player pays for it. */
+/** Explains the benefit of a second entry before the player buys it. */
 export default function RejoinConfirmation({
   info: { tournamentId, matchPerEntry = 1, showWinningZoneTag = false },
   onClose,

@@ -44,7 +44,7 @@ export function GameResult({ userGamePlayedInfo, animStep, finishStep }: Props) 
       </Reanimated.View>
       <Row gap={normalize(6)} contentGravity="center" style={styles.games}>
         {userGamePlayedInfo.map((details, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a game is known by its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: the index identifies a game
           <GameResultItem key={index} resultDetails={details} index={index} />
         ))}
       </Row>

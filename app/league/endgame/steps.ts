@@ -1,6 +1,6 @@
 /**
  * The steps of the screen that is shown after a league game. The component that plays a step calls
- * `goOn` with this step once its animation has ended, and the screen starts the next one.
+ * `finishStep` with this step once its animation has ended, and the screen starts the next one.
  */
 export const STEP = {
   LOADING: 0,

@@ -24,7 +24,7 @@ export interface JoinPress {
   /** Discount credits that the player has agreed to use for the fee, if there was a question. */
   confirmedCredits?: number;
   source: string;
-  /** Screen on which the player pressed the button. */
+  /** Screen that was open when the join started. */
   route: string | undefined;
 }
 

@@ -18,7 +18,7 @@ import { RankProfileImage } from './RankProfileImage';
 import { ShowMore } from './ShowMore';
 
 const OWN_COLOR = '#8A55C5';
-/** Names up to this length always fit. Longer ones are cut off, which needs a layer and is slow. */
+/** Names up to this length always fit. Only longer ones get `numberOfLines`, because it is slow. */
 const SHORT_NAME_LENGTH = 7;
 
 interface Props {

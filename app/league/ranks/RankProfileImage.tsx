@@ -20,7 +20,7 @@ export function RankProfileImage({ userId }: { userId: number }) {
       borderRadius={SIZE / 2}
     />
   ) : (
-    // `Image` renders three times when its source changes, which is too slow while scrolling.
+    // In browsers, `Image` renders three times when its source changes: too slow while scrolling.
     <Svg width={SIZE} height={SIZE} style={[styles.round]}>
       <Picture href={source as ImageSourcePropType} width={SIZE} height={SIZE} />
     </Svg>

@@ -47,7 +47,7 @@ export function GameHistory({ gameResults, currentUserJoinedId, userId, isEndGam
       </View>
       {gameResults.map((game, index) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: a game is known by its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: the index identifies a game
           key={index}
           style={[styles.panel, index !== selectedIndex && styles.hidden]}
         >

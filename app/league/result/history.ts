@@ -1,7 +1,7 @@
 import { USER_GAME_RESULT_TYPE } from '@app/protocol/lobby/vocabulary';
 import type { LeagueGame, LeagueGamePlayer } from '@app/server/leagues';
 
-/** Returns the game that is shown at first: the latest one after a game, otherwise the first. */
+/** Returns the index of the first visible tab: after a game the last played one, otherwise 0. */
 export function getDefaultTabIndex(games: readonly LeagueGame[], isEndGameScreen: boolean): number {
   const isPlayed = ({ type }: LeagueGame) => type === USER_GAME_RESULT_TYPE.GAME_PLAYED;
   return isEndGameScreen ? Math.max(0, games.findLastIndex(isPlayed)) : 0;

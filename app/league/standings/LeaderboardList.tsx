@@ -25,7 +25,6 @@ import { createRanksPager } from './ranksPager';
 import { TopRanksContainer } from './TopRanksContainer';
 import { UserWonView } from './UserWonView';
 
-/** Space between two rows. */
 const ROW_GAP = normalize(8);
 
 interface Props {

@@ -118,11 +118,11 @@ function Rows<Row>({ ref, rows, rowHeight, renderRow }: RowsProps<Row> & { ref: 
   return (
     <View style={{ height: rows.length * rowHeight }}>
       {Array.from({ length: Math.min(count, rows.length) }, (_, slot) => {
-        // Slot n shows a row whose index is n modulo `count`, so most slots keep their row.
+        // Slot n shows the row whose index modulo `count` is n, so most slots keep their row.
         const index = first + ((((slot - first) % count) + count) % count);
         return (
           <Slot
-            // biome-ignore lint/suspicious/noArrayIndexKey: that is what a slot is
+            // biome-ignore lint/suspicious/noArrayIndexKey: the index identifies a slot
             key={slot}
             top={index * rowHeight}
             row={rows[index]}

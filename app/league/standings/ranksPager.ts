@@ -32,7 +32,7 @@ const INITIAL_RANKS: Ranks = {
 };
 
 /**
- * Loads a league's ranks page by page. Each request contains the timestamp of the first reply, so
+ * Loads a league's ranks page by page. All requests after the first reply contain its timestamp, so
  * that all pages come from the same version of the ranks. A page with fewer ranks than requested is
  * the last one.
  */

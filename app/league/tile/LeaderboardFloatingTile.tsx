@@ -16,7 +16,10 @@ import { LeaderboardFloatingItem } from './LeaderboardFloatingItem';
 
 const SIZE = { width: normalize(120), height: normalize(160) };
 
-/** Floating tile for a league that the server has announced, while the player can play in it. */
+/**
+ * Floating tile for a league that the server has announced. Disappears when the league is over or
+ * cancelled, or when the player has no games left in it.
+ */
 export default function LeaderboardFloatingTile() {
   const leagues = useAnnouncedLeagues();
   const [selected, setSelected] = useState<number>();

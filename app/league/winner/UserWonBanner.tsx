@@ -40,7 +40,7 @@ export default function UserWonBanner({ details, onShown, onClose }: Notificatio
     trackInBothServices(`TOURNAMENT_WINNER_POPUP_${event}`, win);
   };
   const trackView = useEffectEvent(() => track('VIEW'));
-  // biome-ignore lint/correctness/useExhaustiveDependencies(rank): another prize may take its place
+  // biome-ignore lint/correctness/useExhaustiveDependencies(rank): the next prize uses this banner
   // biome-ignore lint/correctness/useExhaustiveDependencies(bannerImage): as above
   // biome-ignore lint/correctness/useExhaustiveDependencies(userTotalRewards): as above
   useEffect(() => {

@@ -68,7 +68,7 @@ test.each([
     undefined,
   ],
 ] as [string, [number, number][], RegExp | undefined][])(
-  'the footnote tells why the player has won only if the single opponent left: %s',
+  'the footnote explains a win only if the single opponent left or was idle: %s',
   (_, results, text) => {
     const { footnote } = standingsOf(...results);
     expect(footnote).toEqual(text && expect.stringMatching(text));

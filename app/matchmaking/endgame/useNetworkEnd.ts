@@ -8,7 +8,10 @@ import { ownResultOf } from './ownResult';
 
 const { MATCH_CANCELLED_NETWORK, NO_INTERNET, NONE } = GAME_TABLE_MODAL;
 
-/** A player who is still at the table after this time has not used the dialog's buttons. */
+/**
+ * If the player is still at the table this long after the dialog has closed, the back button has
+ * closed it, not one of its own buttons.
+ */
 const LEAVE_TIMEOUT_MS = 100;
 
 /**

@@ -49,7 +49,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
   );
 
   useNetworkTracking();
-  // Cancel is the only way to leave a running search. After its end the back button works, too.
+  // The back button works only after the search has ended. Until then, it does nothing.
   useBack(() => {
     if (!playerSearch.get().intent) {
       cleanAndResetToHome();

@@ -22,7 +22,7 @@ import { intentFor, readSearch, type SearchParams } from './readSearch';
  * attempt.
  * 1. `requestSearch` registers the search and returns the number of the attempt.
  * 2. `ConnectionCheck` waits for a good connection to the lobby server.
- * 3. The code of the table screen is loaded, so that a paid game can't fail without it.
+ * 3. The code of the table screen is loaded, because it must not be missing once the fee is paid.
  * 4. `joinWhenFree` calls `send` once no other search is in the way. `app/server/playerSearch.ts`
  *    explains how it decides this.
  */

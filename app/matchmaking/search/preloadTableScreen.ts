@@ -2,7 +2,7 @@ import { ROUTE_NAMES } from '@app/config/routes';
 import { allAreas, findInAreas } from '@platform/core/area';
 import { type ModuleLoader, preloadWithRetry } from '@platform/core/lazyComponents';
 
-/** Loads the code of the table screen. Returns false if the player has stopped waiting. */
+/** Loads the code of the table screen and its dialogs. Returns false if the player gives up. */
 export function preloadTableScreen(shouldContinue: () => boolean): Promise<boolean> {
   const loaders: (ModuleLoader | undefined)[] = [
     findInAreas('screens', ROUTE_NAMES.GameTable),

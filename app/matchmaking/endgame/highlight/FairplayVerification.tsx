@@ -111,11 +111,11 @@ function InfoPoints({ points }: { points: readonly string[] }) {
               {DOT_STRING}
             </Text>
             <Text fontSize={16} lineHeight={normalize(24)} flex={1}>
-              {point.split(SUPPORT).map((piece, index) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: the pieces never move.
+              {point.split(SUPPORT).map((text, index) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: the texts never change their order.
                 <Fragment key={index}>
                   {index > 0 && <SupportLink />}
-                  {piece}
+                  {text}
                 </Fragment>
               ))}
             </Text>

@@ -14,7 +14,7 @@ import { StyleSheet, View } from 'react-native';
 import { SUPERBOOST_STATE } from './boostState';
 import { type SuperBoostProps, useSuperBoost } from './useSuperBoost';
 
-/** Offers discount credits for moving the prize to the game balance, which is final. */
+/** Offers discount credits for moving the prize to the game balance. The move can't be undone. */
 export function SuperBoost(props: SuperBoostProps) {
   const { amount_won, dc_given, state, isBusy, ...actions } = useSuperBoost(props);
   if (!amount_won || state === SUPERBOOST_STATE.NOT_REINVESTED) {
