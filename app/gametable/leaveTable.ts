@@ -15,8 +15,8 @@ import { handleSoundOnEnd } from './stopSounds';
 type LeaveDialog = typeof GAME_TABLE_MODAL.FORFEIT | typeof GAME_TABLE_MODAL.LEADERBOARD_FORFEIT;
 
 /**
- * Dialogs that replace the result screen. The player has to be able to leave from them, because
- * `MATCH_CANCELLED_NETWORK` starts the next search by itself.
+ * Dialogs that replace the result screen. The player must be able to leave the table while they are
+ * open, because `MATCH_CANCELLED_NETWORK` starts the next search automatically.
  */
 const RESULT_DIALOGS: readonly string[] = [
   GAME_TABLE_MODAL.MATCH_CANCELLED_NETWORK,

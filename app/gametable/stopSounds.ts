@@ -1,6 +1,9 @@
 import { SoundController, SoundType } from '@app/assets/SoundController';
 
-/** Sounds that stop when the player leaves the table. Sounds about the result continue. */
+/**
+ * Sounds that stop when the game ends, or when the player leaves the table or the app. Sounds about
+ * the result continue.
+ */
 const GAME_SOUNDS = [
   SoundType.TIMER_END,
   SoundType.EXTRA_TIME,

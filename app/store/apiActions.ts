@@ -8,7 +8,7 @@ const API_STATE = {
 } as const;
 type Ending = (typeof API_STATE)[keyof typeof API_STATE];
 
-/** The names of API calls for which a reducer handles the action with this ending. */
+/** Names of the API calls that have an action with this ending. */
 type Call<End extends Ending, Type = ActionType> = Type extends `${infer Base}${End}`
   ? Base
   : never;

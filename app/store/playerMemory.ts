@@ -25,7 +25,7 @@ const endGameAds = storedValue(
 );
 const adsLastDate = storedValue(CACHE.FREE_APP_ADS_LAST_DATE, '');
 
-/** Choices and counts of the player that the lobby reads without waiting for the storage. */
+/** Choices and counts of the player that can be read without waiting for the storage. */
 export const playerMemory = valuesOf({
   DontShowHowToPlay: dontShowHowToPlay,
   freeAppTournamentAdsCount: tournamentAds,
@@ -63,7 +63,7 @@ export const storedMemory = {
     void cacheStoreObjectData(CACHE.LOBBY_EXPERIMENT, experiment);
   },
 
-  /** The `set…` functions only save. The fields above change with the next `get…`. */
+  /** The `set…` functions below only save. The values in memory change with the next `get…`. */
   setFreeAppTournamentAdsCount: tournamentAds.store,
   setFreeAppEndGameAdsCount: endGameAds.store,
   getFreeAppTournamentAdsCount: tournamentAds.load,

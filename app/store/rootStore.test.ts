@@ -25,7 +25,7 @@ test('no other reducer handles an action that is meant for the table only', () =
           const listens = reducer as (slice: object, action: object) => object;
           return listens(slice, { type, payload: {} }) !== slice;
         })
-        .map(([name]) => `${name} takes ${type}`),
+        .map(([name]) => `${name} handles ${type}`),
     );
   expect(listeners).toEqual([]);
 });

@@ -11,7 +11,10 @@ import { pawnSelectionAction } from '../protocol/actions';
 import { GlobalTouchController, TouchType } from './GlobalTouchController';
 import { type MovablePawn, movablePawnsOf, nearestPawn } from './nearestPawn';
 
-/** Touch layer over the board. It exists only while the home player has to choose a pawn. */
+/**
+ * Touch layer over the board. It exists from the home player's roll until a pawn is picked or the
+ * turn ends.
+ */
 export function TouchableGameBoard() {
   const isEnabled = useAppSelector(
     ({ gameTable }) =>
@@ -22,7 +25,10 @@ export function TouchableGameBoard() {
   return isEnabled ? <PawnPicker /> : null;
 }
 
-/** Moves the pawn that is nearest to the touch. Screen readers get one button per pawn. */
+/**
+ * Picks the movable pawn that is nearest to the touch. Screen readers get one button per cell with
+ * such pawns.
+ */
 function PawnPicker() {
   const table = useShallowSelector(({ gameTable: { userInfo, pawns, homeColor } }) => ({
     userInfo,

@@ -3,7 +3,7 @@ import { cellCorner } from '@app/store/table/hops';
 import type { GameTableState } from '@app/store/table/types';
 import { canSelect } from '../player/serverVariables';
 
-/** Longest distance from a touch to the middle of a pawn's cell, in cell widths. */
+/** A touch picks a pawn only if the middle of its cell is nearer than this, in cell widths. */
 const MAX_DISTANCE = 1.2;
 
 export interface MovablePawn {

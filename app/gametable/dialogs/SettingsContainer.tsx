@@ -18,8 +18,8 @@ const { SETTING_CONTAINER, SOUND, VIBRATE, REPORT_ISSUE, SECURITY, RNG_CERTIFICA
   SETTINGS_COMPONENETS;
 
 /**
- * Settings dialog of the table. It also opens the report form and the pages about security and fair
- * dice.
+ * Settings dialog of the table. It also opens the platform's help dialog and the pages about
+ * security and fair dice.
  */
 export default function SettingsContainer({ onClose }: TableDialogProps) {
   const reportIssue = () => {

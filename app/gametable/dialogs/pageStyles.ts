@@ -1,7 +1,7 @@
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
-/** Makes a settings page as wide as the screen. */
+/** Makes a settings page almost as wide as the screen. */
 export const pageStyles = StyleSheet.create({
   page: {
     width: SCREEN_WIDTH - 2 * normalize(12),

@@ -28,7 +28,7 @@ export interface DiceView {
   face: number;
   /** Whether the ring that shows the time left is running. */
   isPlaying: boolean;
-  /** Changes with each extra turn and each complete game state, so that the ring starts again. */
+  /** Changes with each extra turn and each full state, so that the ring starts again. */
   extraTurnCount: number;
 }
 
@@ -45,8 +45,8 @@ export interface DiceView {
  * 4. The server clears both flags, and only then sends the next turn. In between, the old turn
  *    looks like a new one, so `processedTurnId` keeps it from starting again.
  *
- * After a reconnection the server sends a complete game state, which restarts the machine. The
- * machine subscribes to the store directly, because React may skip states between two renders.
+ * After a reconnection the server sends the full state of the table, which restarts the machine.
+ * The machine subscribes to the store directly, because React may skip states between two renders.
  */
 export class DiceMachine {
   private turn: Turn;

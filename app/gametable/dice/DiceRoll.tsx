@@ -106,7 +106,7 @@ const { left, right, top, bottom } = TOUCHABLE_HIT_SLOP_DICE;
 
 const styles = StyleSheet.create({
   touchArea: { paddingLeft: left, paddingRight: right, paddingTop: top, paddingBottom: bottom },
-  // Shows that the tap was received until the server's roll arrives.
+  // Shown from the tap until the server's roll arrives.
   pressed: { transform: [{ scale: 0.9 }] },
   circle: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#0B0418' },
   dim: {

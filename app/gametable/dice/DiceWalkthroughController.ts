@@ -4,8 +4,8 @@ import { FtuxController } from '../hud/FtuxController';
 import { TOOL_TIPS } from '../vocabulary';
 
 /**
- * Shows "Tap here to roll the dice!" in each of a new player's turns until the player has tapped
- * the dice.
+ * Shows "Tap here to roll the dice!" in each turn of a new player until the player has rolled for
+ * the first time.
  */
 class DiceWalkthroughControllerType {
   private readonly ftux = new FtuxController('DiceWalkthroughController');

@@ -31,8 +31,8 @@ function useHasRolled(): boolean {
 }
 
 /**
- * Background of the home player's dice, lit while the dice waits for a tap (`isWaitingForTap`). Before the
- * player's first roll ever, it also darkens the area around the dice and shows a hint.
+ * Background of the home player's dice, lit while the dice waits for a tap (`isWaitingForTap`).
+ * Before the player's first roll ever, it also darkens the area around the dice and shows a hint.
  */
 export function HomePlayerDiceBackground({ isWaitingForTap }: { isWaitingForTap: boolean }) {
   const hasRolled = useHasRolled();

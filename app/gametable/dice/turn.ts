@@ -20,7 +20,7 @@ export interface Turn {
   /** The game has ended, or waits for a decision after the opponent has left. */
   isGameOver: boolean;
   dieRoll: number;
-  /** Changes with each complete game state from the server. */
+  /** Changes with each full state from the server. */
   gameStateNumber: number;
 }
 

@@ -90,8 +90,8 @@ const BUILDERS: Readonly<Record<string, typeof buildSelfMoji | undefined>> = {
 const IGNORED_FILES = ['meta.json', 'emoji_asset.zip'];
 
 /**
- * Creates the emojis from their files. Rejects if a single emoji is incomplete. The names tell what
- * a file is for:
+ * Creates the emojis from their files. Leaves out incomplete stickers, but rejects if any other
+ * emoji is incomplete. The names tell what a file is for:
  *
  * - "sm_happy.…": an emoji that is shown at the sender's card; "st_…": a sticker.
  * - "tw_egg_default.json": the complete animation of a throwable emoji.

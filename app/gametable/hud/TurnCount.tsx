@@ -25,7 +25,9 @@ function nextCount({ shown }: Count, next: number): Count {
   return { shown: next, previous: scrolls ? shown : next };
 }
 
-/** Shows the turns left in a game with a fixed number of turns. */
+/**
+ * In a game with a fixed number of turns, shows the turns left for the player whose turn it is.
+ */
 export function TurnCount() {
   const { turnId, maxMoves, gameStateNumber } = useShallowSelector(({ gameTable }) => ({
     turnId: gameTable.turnInfo.turnId ?? 0,

@@ -18,7 +18,10 @@ export const TIP_TEXTS: Readonly<Record<TextTip, { bold?: string; text?: string;
     TAP_PAWN: { text: 'Tap on any pawn to play' },
   };
 
-/** Returns the position on the board's grid. Without `left` the tooltip is centred. */
+/**
+ * Returns the tooltip's distance from the top of the board's grid and from the left edge of the
+ * screen. Without `left` the tooltip is centred.
+ */
 export function getToolTipStyles(
   tip: ToolTip,
   quadrant: QuadrantNumber,

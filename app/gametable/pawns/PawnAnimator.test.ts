@@ -46,7 +46,7 @@ function sendMove(id: string, cell: number, message = ''): void {
   });
 }
 
-/** Takes the place of the pawn views: records every move and ends it after its duration. */
+/** Replaces the pawn views: records every move and ends it after its duration. */
 class PawnRecorder {
   readonly moves: (PawnMove & { id: string })[] = [];
   readonly cells = new Map<string, number>();

@@ -1,8 +1,8 @@
 /**
  * Turns changes of the table state into pawn animations.
  *
- * `PawnAnimator` subscribes to the store itself: React can skip a state that is replaced at once, but
- * every move has to be animated.
+ * `PawnAnimator` subscribes to the store itself: React can skip a state that is replaced at once,
+ * but every move has to be animated.
  * - A new `positionId` starts a move. If the pawn is still moving, its old move ends at once.
  * - A pawn that has arrived counts as moving for another 50 ms. Then it is drawn together with the
  *   other pawns on its cell, and the effects for safe cells and home cells are played.
@@ -176,7 +176,7 @@ export class PawnAnimator {
     );
   }
 
-  /** Ends the pawn's move, if any, by showing it on its destination. */
+  /** Ends the pawn's move, if any, and shows the pawn on its destination. */
   private stop(id: string): void {
     const travel = this.travels.get(id);
     if (travel && !travel.settling) {

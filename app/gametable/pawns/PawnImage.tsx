@@ -33,7 +33,7 @@ interface Props {
   look: PawnAppearance;
 }
 
-/** Draws a pawn at rest: its size in the cell, the number of pawns on it, the "Safe Zone" label. */
+/** Draws a pawn, the number of pawns that it represents, and the label "Safe Zone". */
 export function PawnImage({ id, look }: Props) {
   const { CellWidth } = gameTableVariables;
   const style = setPawnSizeAndPositionInCell(CellWidth, look.shareOpp, look.order);

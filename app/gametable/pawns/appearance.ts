@@ -93,7 +93,7 @@ export function describePawn(
   };
 }
 
-/** The pawns of opponents are hidden until the first turn. */
+/** The pawns of opponents are hidden until the countdown is over or the first turn has started. */
 function isHiddenBeforeStart(owner: number, table: GameTableState): boolean {
   const { gameState } = table.gameState;
   const hasNotStarted =

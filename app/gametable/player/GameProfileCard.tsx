@@ -27,7 +27,10 @@ interface Props {
   highlight?: boolean;
 }
 
-/** Everything that is shown for one player. Only the upper of its two layers reacts to touches. */
+/**
+ * A player's card, with the dice if the player is an opponent. Only the upper of its two layers
+ * reacts to touches.
+ */
 export const GameProfileCard = memo(function GameProfileCard({
   top,
   left,

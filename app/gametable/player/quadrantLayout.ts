@@ -76,7 +76,10 @@ const plusPointsRow: ViewStyle = { flexDirection: 'row', justifyContent: 'space-
 const mirroredRow: ViewStyle = { ...plusPointsRow, flexDirection: 'row-reverse' };
 const plus: ViewStyle = { position: 'absolute', width: '95%' };
 
-/** Positions of everything that is shown for a player, relative to the player's yard. */
+/**
+ * Positions of everything that is shown for a player, relative to the player's yard. The home
+ * player's dice is an exception: `DiceRoll` places it below the board.
+ */
 export const gameTableProfileViewType: Readonly<Record<QuadrantNumber, QuadrantStyles>> = {
   1: {
     ...bottom,

@@ -11,10 +11,10 @@
  *
  * The manager gives up, and the player returns to the lobby, if
  * - the server closes with `NO_RECONN` (1030): the player has opened the game somewhere else;
- * - the server closes with `REFUSED` (1008): it doesn't know the game;
+ * - the server closes with `REFUSED_CODE` (1008): it doesn't know the game;
  * - more than 30 connections in a row have failed although the lobby server replies;
- * - the lobby server has reported no game while the connection was down, and the next one fails
- *   too.
+ * - the lobby server has reported no game while the connection was down, and the next attempt to
+ *   connect fails, too.
  *
  * After the result there are no more pings and no new connections, and the player stays at the
  * table. Messages that still arrive are handled.

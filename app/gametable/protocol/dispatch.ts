@@ -29,7 +29,7 @@ function handle(type: number, message: object | undefined): void {
   if (!handler || !message) {
     throw new Error(`Message of type ${type} has no handler or no content`);
   }
-  // Safe, because the message was decoded by this type.
+  // The cast is safe, because the message was decoded by this type.
   handler(message as never);
 }
 

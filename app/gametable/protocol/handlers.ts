@@ -105,9 +105,9 @@ export const REAL_ENGINE_TYPE_HANDLER = {
 
   /**
    * Moves pawns. The move of a killed pawn ("isKilled") arrives while the killing pawn is still on
-   * its way, so it is queued. When that pawn has arrived, `PawnAnimator` dispatches the same message
-   * again, marked with `PROCESS_KILL`, which the server never sends. A later move of the killed
-   * pawn, or a full state, removes the message from the queue.
+   * its way, so it is queued. When that pawn has arrived, `PawnAnimator` dispatches the same
+   * message again, marked with `PROCESS_KILL`, which the server never sends. A later move of the
+   * killed pawn, or a full state, removes the message from the queue.
    */
   ForcedPositionUpdate(message) {
     logReceived('FORCED_POSIITON_UPDATE_FROM_SERVER');

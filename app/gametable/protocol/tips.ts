@@ -1,7 +1,6 @@
 import { gameLifetime } from '@app/store/table/currentGame';
 import type { Tip } from './processors';
 
-/** First in, first out. */
 class Queue<Item> {
   private items: Item[] = [];
 

@@ -3,7 +3,7 @@ import type { SentAction } from '@platform/core/store';
 
 export const ASSET_STORE_ACTIONS = { UPDATE_ASSET_STORE: 'UPDATE_ASSET_STORE' } as const;
 
-/** Sets of images that the app downloads when it first needs them. */
+/** The downloaded emojis by id, or the state of their download. */
 export interface AssetStoreState {
   EMOJI: DataState | object;
 }

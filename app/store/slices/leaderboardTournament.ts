@@ -14,7 +14,10 @@ export interface LeagueSchedule {
   leaderboardSettlementStartTime?: Time;
 }
 
-/** A league. Amounts are in rupees, or in credits if the league pays credits. */
+/**
+ * A league. Fees are in rupees. Prizes are in rupees, or in discount credits if the league pays
+ * these.
+ */
 export interface TournamentInfo {
   tournamentId: string | number;
   /** A `LEADERBOARD_TOURNAMENT_STATE`. */
@@ -33,7 +36,7 @@ export interface TournamentInfo {
   showCurrencyUsageModal?: boolean;
   isInsufficientFund?: boolean;
   addCashRequired?: number;
-  /** Number of games in the player's current entry. */
+  /** Number of games in the player's unfinished entries, or in one entry if there are none. */
   totalMatches?: number;
   /** How many of them are still to be played. */
   matchesLeft?: number;

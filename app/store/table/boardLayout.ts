@@ -25,7 +25,7 @@ export const boardLayout = {
     hops = undefined;
   },
 
-  /** Keyframes for each pair of cells, by `routeKey`. Computed when the first pawn moves. */
+  /** Keyframes of every possible move, by `routeKey`. Computed when the first pawn moves. */
   get InterpolationValues(): Readonly<Record<string, HopKeyframes>> {
     hops ??= interpolateXYNew(positions);
     return hops;

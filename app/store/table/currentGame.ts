@@ -18,7 +18,7 @@ export interface TableConnection {
    * returns to the lobby and sees the reason.
    */
   onGameGone(reason?: string): void;
-  /** Latency in milliseconds; undefined before the first reply to a ping. */
+  /** Latency in milliseconds; undefined until the current connection has replied to a ping. */
   getP99(): number | undefined;
 }
 

@@ -110,9 +110,12 @@ export interface GameTableState {
   gameResult: Partial<TableResult>;
   endGame: { endGameReason?: string };
   gameConfig: Partial<GameConfig>;
-  /** The home player has rolled in the current turn. */
+  /** True from the home player's roll until a pawn is picked or the next turn starts. */
   diceRolled: boolean;
-  /** The game is decided: pawns, dice and turn effects stop. */
+  /**
+   * The game has ended, or waits for a decision after the opponent has left: pawns, dice and turn
+   * effects stop.
+   */
   stopGameAnimationAndSound: boolean;
   endGameScreenVisible: boolean;
   triggerTipsQueue: boolean;

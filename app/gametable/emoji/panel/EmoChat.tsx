@@ -67,7 +67,7 @@ function useNudge(playerId: number) {
 
 /**
  * Returns the image on the button: an emoji for the home player, a throwable for an opponent. Null
- * until the emojis are loaded, undefined if this one has no image.
+ * until the emojis are loaded, undefined if the emoji has no image.
  */
 function usePicture(isHome: boolean): Emoji['preview'] | null {
   const isReady = useAppSelector(({ assetStore }) => typeof assetStore.EMOJI !== 'string');

@@ -12,7 +12,10 @@ export interface PlayedProps {
   onAnimationFinish: (isCancelled: boolean) => void;
 }
 
-/** Creates a component that plays a player's emojis of these types. A new one replaces the last. */
+/**
+ * Creates a component that plays a player's emojis of these types. A new emoji replaces the one
+ * that is being played.
+ */
 export function animatorFor(types: readonly number[], Animation: ComponentType<PlayedProps>) {
   return function Animator({ playerId }: { playerId: number }) {
     const { activeEmoChatEmoji, handleAnimationFinished } = useEmoChatSubscriber(playerId, types);

@@ -9,7 +9,7 @@ import { GameProfileCard } from '../../player/GameProfileCard';
 import { getProfilePositioning } from '../../player/quadrantLayout';
 
 const YARD_CELLS = 6;
-/** The ring around the profile image. Its centre is this far below the yard. */
+/** The ring around the profile image. `outside` is the distance of its centre below the yard. */
 const SEAT = { radius: normalize(29), outside: normalize(5.1) };
 
 /**
