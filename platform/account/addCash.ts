@@ -22,7 +22,10 @@ function goToAddCash(): void {
   navigate(PlatformRoutes.ADD_CASH, origin);
 }
 
-/** Tracks the result of the first balance request: the balance, or nothing if it failed. */
+/**
+ * Tracks the result of the first balance request. The event contains the balance, or no data if the
+ * request failed.
+ */
 export function onFirstBalanceFetch(result: CallResult): void {
   const balance = { ...(dataOf(result) as object | undefined) };
   trackCategoryInBothServices(EventCategory.MY_WALLET, 'WALLET_BALANCE_ON_APP_LOAD', balance);

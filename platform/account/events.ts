@@ -114,7 +114,10 @@ export const WalletEventsCT = {
   CT_WALLET_BALANCE_ON_APP_LOAD: 'CT_WALLET_BALANCE_ON_APP_LOAD',
 } as const;
 
-/** Product analytics of limits, category "RESPONSIBLE_GAMING". */
+/**
+ * Product analytics of limits. The category is "GAMEPLAY" for the daily time limit, otherwise
+ * "RESPONSIBLE_GAMING".
+ */
 export const ResponsibleGamingEvents = {
   MPF_RESPONSIBLE_GAMING_CLICK: 'MPF_RESPONSIBLE_GAMING_CLICK',
   MPF_RESPONSIBLE_GAMING_LEARNMORE: 'MPF_RESPONSIBLE_GAMING_LEARNMORE',

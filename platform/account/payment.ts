@@ -30,7 +30,7 @@ export const JUSPAY_MID_INIT = 'JUSPAY_MID_INIT';
 let lastInitiateTime = 0;
 let reinitiations = 0;
 
-function report(event: keyof typeof AddCashEvents, details: object): void {
+function track(event: keyof typeof AddCashEvents, details: object): void {
   trackAnalyticsEvent(EventCategory.ADD_CASH, event, { ...details });
 }
 
@@ -43,7 +43,7 @@ export function getPrefetchPayload(): PaymentRequest {
 }
 
 export function getInitiatePayload(customerId: string): PaymentRequest {
-  report(AddCashEvents.MPF_HYPERSDK_INITIATE, { firstInit: lastInitiateTime === 0 });
+  track(AddCashEvents.MPF_HYPERSDK_INITIATE, { firstInit: lastInitiateTime === 0 });
   lastInitiateTime = monotonicNow();
   return request({
     action: 'initiate',
@@ -89,13 +89,13 @@ function handleSdkEvent({ event, error, payload }: SdkEvent): void {
       reinitiations += 1;
     }
     const duration = elapsedSince(lastInitiateTime);
-    report(AddCashEvents.MPF_HYPERSDK_INITIATE_RESPONSE, { success: !error, duration });
+    track(AddCashEvents.MPF_HYPERSDK_INITIATE_RESPONSE, { success: !error, duration });
   }
   const availableApps = event === 'process_result' && payload?.availableApps;
   if (availableApps) {
     const packages = availableApps.map(({ packageName }) => packageName);
     dispatchAction(saveInstalledAppsInfo({ apps: availableApps, packages }));
-    report(AddCashEvents.MPF_HYPERSDK_GET_INSTALLED_APPS_RESPONSE, {
+    track(AddCashEvents.MPF_HYPERSDK_GET_INSTALLED_APPS_RESPONSE, {
       availableApps,
       duration: elapsedSince(lastInitiateTime),
     });

@@ -9,7 +9,7 @@ import { getSettings, getWholeSettings } from './settings';
 
 jest.mock('@platform/core/http');
 
-const reporter = jest.fn();
+const tracker = jest.fn();
 
 const defaults = { app_config: '{"from":"default"}', tds_config: '{"from":"default"}' };
 
@@ -20,8 +20,8 @@ function mockServerValues(values: object): void {
 
 beforeEach(async () => {
   await preferenceStore.clear();
-  setCoreEventTracker(reporter);
-  reporter.mockClear();
+  setCoreEventTracker(tracker);
+  tracker.mockClear();
 });
 
 test('a key has its default until a value is fetched, and keeps the saved value when offline', async () => {
@@ -44,7 +44,7 @@ test('a key has its default until a value is fetched, and keeps the saved value 
   });
   await initializeConfigQuorvan(defaults);
   expect(getConfig('app_config')).toEqual({ from: 'server' });
-  expect(reporter).toHaveBeenCalledWith('CONFIG_QUORVAN', 'MPF_CONFIG_QUORVAN_API_FAILURE', {
+  expect(tracker).toHaveBeenCalledWith('CONFIG_QUORVAN', 'MPF_CONFIG_QUORVAN_API_FAILURE', {
     errorMsg: 'Offline',
     configNames: ['app_config', 'tds_config'],
   });

@@ -39,7 +39,7 @@ interface ServiceReply {
 
 type Values = Record<string, unknown>;
 
-function reportFailure(
+function trackFailure(
   event: keyof typeof ConfigQuorvanEvents,
   errorMsg: unknown,
   configNames: string[],
@@ -89,7 +89,7 @@ const ConfigQuorvan = {
         applyCopy(key.replace(STORE_PREFIX, ''), text);
       }
     } catch (error) {
-      reportFailure('MPF_CONFIG_QUORVAN_ASYNC_FETCH_FAILURE', errorText(error), names);
+      trackFailure('MPF_CONFIG_QUORVAN_ASYNC_FETCH_FAILURE', errorText(error), names);
     }
   },
 
@@ -142,7 +142,7 @@ async function fetchGroup(names: string[]): Promise<Values> {
     const reply = result.success ? result.body : (result.error.response?.data as ServiceReply);
     const reason =
       reply?.status?.errors?.[0]?.message ?? (result.success ? 'No values' : result.errorMessage);
-    reportFailure('MPF_CONFIG_QUORVAN_API_FAILURE', reason, names);
+    trackFailure('MPF_CONFIG_QUORVAN_API_FAILURE', reason, names);
     return {};
   }
   const received = Object.entries(members).filter(([, member]) => member?.fetched);
@@ -159,7 +159,7 @@ async function writeCopies(values: Values): Promise<void> {
       names.map((name) => [STORE_PREFIX + name, JSON.stringify(values[name] ?? null)]),
     );
   } catch (error) {
-    reportFailure('MPF_CONFIG_QUORVAN_ASYNC_WRITE_FAILURE', errorText(error), names);
+    trackFailure('MPF_CONFIG_QUORVAN_ASYNC_WRITE_FAILURE', errorText(error), names);
   }
 }
 
@@ -222,7 +222,7 @@ export async function getConfigAsync<Value extends object>(name: string): Promis
   if (configEntries.has(name)) {
     const [values, laterDefaults] = await Promise.all([
       fetchGroup([name]),
-      // If the code can't be loaded now, the key has no such default for the moment.
+      // If the code can't be loaded now, the key keeps its present default.
       loadLaterDefaults().catch((): LaterDefaults => ({})),
     ]);
     setBuiltIn(name, laterDefaults[name]);

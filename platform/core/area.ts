@@ -26,7 +26,10 @@ export interface Area {
   screens?: { readonly [Name in RouteName]?: LazyComponent<ScreenProps<Name>> };
   /** Shown above every screen. The keys are values of `PlatformModalType`. */
   dialogs?: { readonly [Kind in DialogKind]?: LazyComponent<DialogProps<Kind>> };
-  /** Always visible above every screen while a player is signed in. */
+  /**
+   * Always mounted above the screens while a player is signed in. Each widget decides when it is
+   * visible.
+   */
   widgets?: Readonly<Record<string, LazyComponent>>;
   /** Components that a screen of another area shows. That screen looks them up by these names. */
   inserts?: Readonly<Record<string, LazyComponent>>;
@@ -44,7 +47,7 @@ export interface Area {
 const areas: Area[] = [];
 
 /**
- * Registers areas. If a name is registered twice, the later entry counts. Tests and reloaded
+ * Registers areas. If two calls register the same name, the later call counts. Tests and reloaded
  * modules rely on that.
  */
 export function registerAreas(...joining: Area[]): void {
@@ -60,7 +63,7 @@ export function allAreas(): readonly Area[] {
   return areas;
 }
 
-type AreaField = Exclude<keyof Area, 'workers' | 'forget'>;
+type AreaField = Exclude<keyof Area, 'workers' | 'clearPlayerData'>;
 type Entries<Name extends AreaField> = NonNullable<Area[Name]>;
 type Entry<Name extends AreaField> = NonNullable<Entries<Name>[keyof Entries<Name>]>;
 

@@ -2,7 +2,7 @@ import { keyValueStore, nullOnFailure } from '@device/store/storage';
 import { readJson } from '@device/tools/readJson';
 
 /**
- * Keys of the game's cache. All its values are deleted at sign-out, unlike those in
+ * Keys of the game's cache. All its values are deleted at sign-out. For values that are kept, see
  * `preferences.ts`.
  */
 export const CACHE = {

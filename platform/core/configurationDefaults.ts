@@ -21,7 +21,10 @@ const STORE_BUILD_CONFIG: UpdateConfig = {
   immediateUpdateHighlights: HIGHLIGHTS,
 };
 
-/** Used until the update file has been loaded. These values never cause an update. */
+/**
+ * Used until the update file has been loaded, and if that fails. The only update that these values
+ * can require is that of a website build which is at least 12 weeks old.
+ */
 export const DEFAULT_APP_CONFIG: Readonly<Record<UpdateConfigType, UpdateConfig>> = {
   webSiteAppData: {
     latestApkVersion: '1.0',
@@ -48,7 +51,7 @@ export const DEFAULT_APP_CONFIG: Readonly<Record<UpdateConfigType, UpdateConfig>
   freeAppData: STORE_BUILD_CONFIG,
 };
 
-/** URL of the folder with the app packages. It ends in a slash. */
+/** URL of the server with the app packages. It ends in a slash. */
 export const DOWNLOAD_HOST = process.env.EXPO_PUBLIC_DOWNLOAD_HOST ?? `${backendOrigin}/`;
 
 /**

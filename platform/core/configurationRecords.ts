@@ -37,7 +37,7 @@ export interface AppConfigRecord {
   };
   newPromoMessages?: { english?: Banner[] };
   appPermissionAndroid?: LocationPermission;
-  /** Older setting for all systems. Android has its own now: `appPermissionAndroid`. */
+  /** Older setting, which this app ignores. It uses `appPermissionAndroid`. */
   appPermission?: LocationPermission;
   inviteCodeImage?: string;
   homeScreenMessages?: unknown[];

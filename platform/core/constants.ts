@@ -71,8 +71,8 @@ export const VERIFICATION_CHANNELS = { mobile: '2', email: '3' } as const;
 let walletSwitchEnable = true;
 
 /**
- * The wallet shows amounts as discount credits, without the rupee sign. This was once an
- * experiment, and can't be switched off any more.
+ * Rewards are shown as discount credits, without the rupee sign, and the wallet has a single
+ * balance. This was once an experiment, and can't be switched off any more.
  */
 export const WalletSwitchConfig = {
   getWalletSwitchEnable: () => walletSwitchEnable,

@@ -2,8 +2,8 @@
  * Opens dialogs that the player hasn't asked for, such as offers and announcements, one after the
  * other and never above another dialog. Floating tiles have a queue of their own.
  *
- * - Every visible dialog registers with `useOpenDialog`. The system's alerts and modal windows
- *   count, too.
+ * - Every dialog that covers the screen registers with `useOpenDialog`. The system's alerts and
+ *   modal windows count, too.
  * - Components wait for their turn with `useQueuedDialog`, other code with `queueDialog`.
  * - After a dialog has closed, the next one in the queue opens half a second later. In this time
  *   the player's own action can open a further dialog, which comes first.
@@ -86,7 +86,8 @@ syncSystemWindows();
 openWindowCount.subscribe(syncSystemWindows);
 
 /**
- * The pause is long, because a player who closes a tile probably wants to press what was below it.
+ * The pause between two tiles is long, because a player who closes a tile probably wants to press
+ * what was below it.
  */
 const tiles = new DisplayQueue(5000);
 

@@ -192,6 +192,6 @@ test.each([
   [refusal(1, ''), undefined, 'No'],
   [undefined, 'Network Error', 'Please check your internet connection and try again.'],
   [{ status: { errors: [] } }, 'Refused', 'Something went wrong. Try again'],
-])('getErrorMessage: the body %j with the error %s', (body, errorText, message) => {
+])('getErrorMessage for the body %j and the error %s returns "%s"', (body, errorText, message) => {
   expect(getErrorMessage(body, errorText)).toBe(message);
 });

@@ -72,7 +72,8 @@ export interface RequestOptions {
   ignoresSession?: boolean;
 }
 
-// Otherwise axios looks for an XSRF cookie before each request, and our servers never set one.
+// With the default `xsrfCookieName`, axios would look for a cookie before each request. Our servers
+// never set one.
 const client = axios.create({ xsrfCookieName: '', parseReviver: withoutNull });
 
 interface Call extends RequestOptions {

@@ -34,8 +34,8 @@ const PreferenceKey = {
 } as const;
 
 /**
- * Values about the player, which are deleted at sign-out. The other keys are about the phone, and
- * stay.
+ * Values that are deleted at sign-out. The others stay, except on iOS: there the cache, which a
+ * sign-out clears, is in the same store.
  */
 const KEYS_OF_USER = [
   PreferenceKey.USER_ID,
@@ -45,7 +45,7 @@ const KEYS_OF_USER = [
   PreferenceKey.LOCATION_DETAIL,
   PreferenceKey.IS_HELP_ME_CHOOSE_COACHMARK_SHOWN,
   PreferenceKey.GIF_WIDGET_COUNT_DATA,
-  // Otherwise these consents would be sent after the next sign-in, as those of another player.
+  // Consents that the server hasn't saved yet. The player is asked again after the next sign-in.
   PreferenceKey.POLICY_UPDATES_DATA,
 ];
 
@@ -151,8 +151,8 @@ export const AsyncStorageProvider = {
     setRecord(PreferenceKey.RESPONSIBLE_GAMING_DATA, record),
 
   /**
-   * Returns the forfeited game of the player who is signed in. It is kept after a sign-out, because
-   * the server may still expect the player in that game after the next sign-in.
+   * Returns the forfeited game of the player who is signed in. Except on iOS, it is kept after a
+   * sign-out, because the server may still expect the player in that game after the next sign-in.
    */
   async getForfeitedGame(): Promise<ForfeitedGame | null> {
     const [game, userId] = await Promise.all([
@@ -178,7 +178,7 @@ export const AsyncStorageProvider = {
   getShowTDSGTMModal: async () => (await get(PreferenceKey.TDS_GTM_MODAL_VISIBILITY)) !== 'false',
   setShowTDSGTMModal: (flag: boolean) => set(PreferenceKey.TDS_GTM_MODAL_VISIBILITY, flag),
 
-  /** Policies that the player has accepted while the server could not be reached. */
+  /** Policies that the player has accepted, if the server could not save that. */
   getPolicyUpdatesData: <Policies>() => getRecord<Policies>(PreferenceKey.POLICY_UPDATES_DATA),
   setPolicyUpdatesData: (policies?: unknown) =>
     policies
@@ -229,7 +229,7 @@ export const AsyncStorageProvider = {
   getIsHelpMeChooseCoachMarkShown: () => getFlag(PreferenceKey.IS_HELP_ME_CHOOSE_COACHMARK_SHOWN),
   setIsHelpMeChooseCoachMarkShown: () => set(PreferenceKey.IS_HELP_ME_CHOOSE_COACHMARK_SHOWN, true),
 
-  /** Number of times that each animated widget was shown, by its key. */
+  /** Number of times that the player has closed each animated tile, by the tile's source. */
   getGifWidgetCountData: () =>
     getRecord<Record<string, number>>(PreferenceKey.GIF_WIDGET_COUNT_DATA),
   setGifWidgetCountData: (counts: Record<string, number>) =>

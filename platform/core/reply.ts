@@ -13,7 +13,7 @@ interface ServerError {
   data?: unknown;
 }
 
-/** Format of all JSON replies from the backend. */
+/** Format of most JSON replies from the backend. */
 export interface Envelope<Data = unknown> {
   status?: { success?: boolean; errors?: ServerError[] };
   data?: Data;
@@ -42,7 +42,10 @@ export function isAccepted<Data>(
   return result.success && result.body?.status?.success === true;
 }
 
-/** Returns the data in the server's reply, if there was a successful reply with data. */
+/**
+ * Returns the data in the server's reply, if there is any. Doesn't check whether the server agreed:
+ * see `isAccepted`.
+ */
 export function dataOf<Data>(result: CallResult<Envelope<Data>>): Data | undefined {
   return result.success ? result.body?.data : undefined;
 }

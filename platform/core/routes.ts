@@ -86,7 +86,10 @@ export const AppUpdateRoutes = {
 
 export const StoryRoutes = { STORY_SCREEN: 'StoryScreen' } as const;
 
-/** All routes of the platform. Opening a route does nothing if no screen is registered for it. */
+/**
+ * All routes of the platform. If no screen is registered for a route, opening it only shows a
+ * message.
+ */
 export const PlatformRoutes = {
   ...LoginRoutes,
   ...EarnCashRoutes,
@@ -120,8 +123,8 @@ export const AppRoutes = {
 } as const;
 
 /**
- * Parameters of each screen. The file of the screen adds the entry: `declare module
- * '@platform/core/routes' { interface RouteParams { Guide: GuideParams } }`.
+ * Parameters of each screen. The `area.ts` that registers the screen adds the entry: `declare
+ * module '@platform/core/routes' { interface RouteParams { Guide: GuideParams } }`.
  */
 export interface RouteParams {
   /** Other routes without parameters need no entry. */

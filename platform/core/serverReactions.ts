@@ -27,7 +27,7 @@ export function reactToServerCode(body: Envelope | undefined, sessionId?: string
       if (sessionId === authStore.sessionId && !KivoraPlatform.hasGameToLose()) {
         dispatchAction(logoutUser(true));
         if (!authStore.logoutInProgress) {
-          // Shown last. Otherwise the caller's own error message would replace this reason.
+          // Show this reason last. Otherwise the caller's own error message would replace it.
           runInNextTask(() => showToastMessage(errorMessage.sessionExpired));
         }
       }

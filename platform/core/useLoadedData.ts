@@ -10,13 +10,10 @@ interface LoadingState<Data> {
 
 /**
  * Loads data when the component is mounted, and again at each `retry` or `refresh`. `request`
- * returns undefined if it fails; the function from the first render is used. With `isAskedAtOnce`
+ * returns undefined if it fails; the function from the first render is used. With `loadsOnMount`
  * set to false, nothing is loaded before the first `retry` or `refresh`.
  */
-export function useLoadedData<Data>(
-  request: () => Promise<Data | undefined>,
-  isAskedAtOnce = true,
-) {
+export function useLoadedData<Data>(request: () => Promise<Data | undefined>, loadsOnMount = true) {
   const [fetchRecord] = useState(() => request);
   const [state, setState] = useState<LoadingState<Data>>({ hasFailed: false, refreshing: false });
 
@@ -41,9 +38,9 @@ export function useLoadedData<Data>(
   }, [load]);
 
   useEffect(() => {
-    if (isAskedAtOnce) {
+    if (loadsOnMount) {
       void load();
     }
-  }, [load, isAskedAtOnce]);
+  }, [load, loadsOnMount]);
   return { ...state, retry, refresh };
 }

@@ -15,7 +15,9 @@ const ROUTES_WITHOUT_SDK: (string | undefined)[] = [
   PlatformRoutes.ADDRESS_VERIFICATION,
 ];
 
-/** Starts the KYC SDK once it is known that the player may need it. Renders nothing. */
+/**
+ * Starts the KYC SDK in advance if the player belongs to the group that uses it. Renders nothing.
+ */
 export default function KycStart() {
   const sessionId = useSelector(({ authStore }: PlatformState) => authStore.sessionId);
   const experiment = useSelector(({ profileStore }: PlatformState) => profileStore.kycExpData);

@@ -1,4 +1,4 @@
-// For apps that ask for documents on their own screens, outside the KYC SDK.
+// Constants for apps that ask for documents on their own screens, outside the KYC SDK.
 
 export const CAPTURE_TYPE = { GALLERY: 'GALLERY', CAMERA: 'CAMERA', DOCUMENT: 'DOCUMENT' } as const;
 

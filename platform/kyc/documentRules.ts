@@ -29,12 +29,12 @@ export function isTimeoutReached(start: number, limit: number): boolean {
   return Date.now() - start >= limit;
 }
 
-/** "31/12/2026" */
+/** Returns "31/12/2026", for example. */
 export function formatDate(date: Date): string {
   return formatYYYYMMDDToDDMMYYYY(convertDateToYYYYMMDD(date));
 }
 
-/** "2026-12-31" */
+/** Returns "2026-12-31", for example. */
 export function formatYearMonthDate(date: Date): string {
   return convertDateToYYYYMMDD(date);
 }

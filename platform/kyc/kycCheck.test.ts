@@ -89,7 +89,7 @@ test('the back button cancels a check that is still loading, without a message',
   expect(showToastMessage).not.toHaveBeenCalled();
 });
 
-test('nobody waits any more for a check that a sign-out has cut off', async () => {
+test('a sign-out ends a check that is still loading, without a message', async () => {
   invoke.mockReturnValue(new Promise(() => {}));
   const begun = initOstraKycCheck('MIN_PAN', {});
   cancelKycSearch();

@@ -21,8 +21,8 @@ function isAddressRestricted(source: LocationCheckSource): boolean {
 }
 
 /**
- * Returns whether to show a page that only players with a verified address in an allowed state may
- * see.
+ * Returns whether to show the page for this flow. Store builds show most of these pages only to
+ * players with a verified address in an allowed state.
  */
 export function showLocHocChild(source: LocationCheckSource): boolean {
   const { address } = getPlatformState().authStore;

@@ -113,7 +113,7 @@ function* validateGeoLocation(request: GeolocationRequest): Generator {
     const { isValid, isRestricted } = evaluateLocation(location, locationCheckSrc);
     saveLocationResult(location, isValid, location.state);
     yield put(isValid ? setGeoLocationValid() : setGeoLocationInvalid());
-    // Before `onSuccess`, because the caller also checks the address.
+    // Store the address before `onSuccess` is called, because the callback reads it.
     yield* storeAddress(location);
     runCallback(onSuccess, isValid, isRestricted, status, duration, false, location.country);
     yield* storeLocation(result.body, location);

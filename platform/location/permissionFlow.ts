@@ -172,7 +172,10 @@ export function createPermissionFlow({
     }
   }
 
-  /** Also makes a hidden dialog visible, because the player needs its Retry button. */
+  /**
+   * Shows the problem in the dialog. Makes a hidden dialog visible, because the player needs its
+   * button.
+   */
   async function showProblem(errorLog?: unknown): Promise<void> {
     const isOn = await isLocationSwitchedOn().catch(() => false);
     update({ view: isOn ? 'locationError' : 'gpsOff', isBusy: false, isHidden: false });

@@ -34,7 +34,10 @@ test.each([
     false,
   ],
   ['a fully restricted location', { blockType: 'full' }, false, true],
-])('evaluateStoredLocation: %s', (_, change, askLocationPermission, restrictedLocation) => {
-  const known = evaluateStoredLocation({ ...record, ...change }, 'casual', 10 * HOUR, now);
-  expect(known).toMatchObject({ askLocationPermission, restrictedLocation });
-});
+])(
+  'for %s (%j), a new check is needed: %s, and the flow is restricted: %s',
+  (_, change, askLocationPermission, restrictedLocation) => {
+    const known = evaluateStoredLocation({ ...record, ...change }, 'casual', 10 * HOUR, now);
+    expect(known).toMatchObject({ askLocationPermission, restrictedLocation });
+  },
+);

@@ -18,8 +18,8 @@ function track(event: keyof typeof InAppReviewEvents, details?: object): void {
 }
 
 /**
- * Asks the store to show its rating dialog: at most once per run of the app, after a win, on an
- * allowed screen.
+ * Asks the store to show its rating dialog, at most once per run of the app. After `requestToShow`,
+ * waits for an allowed screen without an open dialog.
  */
 export class InAppReview {
   private static allowedRoutes: readonly string[] = [];

@@ -6,8 +6,8 @@ import { FirebaseProvider } from './FirebaseProvider';
 import { handleSilentPush } from './silentPush';
 
 /**
- * Handles push messages in place of the engagement service, from the creation of an object on. This
- * app doesn't use it, and leaves push messages to that service.
+ * Handles push messages instead of the engagement service, as soon as an object of this class is
+ * created. This app creates none, and leaves push messages to that service.
  */
 export class NotifService {
   deviceToken?: string;

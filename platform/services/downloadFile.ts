@@ -2,7 +2,7 @@ import { download, isDownloaded } from '@device/files/downloads';
 import { myTransactions } from '@platform/core/texts/myTransactions';
 
 interface PdfDownload {
-  /** Without ".pdf". */
+  /** File name without ".pdf". */
   fileName: string;
   url: string;
   beginCallBack?: () => void;

@@ -18,8 +18,8 @@ function track(event: string, details?: object): void {
 }
 
 /**
- * Asks the player for permission to send notifications, if the phone requires that. Then calls
- * `done`. Never rejects.
+ * Asks the player for permission to send notifications, if the version of Android requires that.
+ * Then calls `done`. Never rejects.
  */
 export async function checkApplicationPermission(done?: () => void): Promise<void> {
   try {

@@ -12,7 +12,7 @@ import { useSelector } from 'react-redux';
 
 /**
  * Calls `onHasMandatoryUpdate` if the installed version is too old, but not during a game. If no
- * update is available, deletes app packages that were downloaded earlier.
+ * update is available, the website build deletes app packages that were downloaded earlier.
  */
 export function useAppUpdateCheck(onHasMandatoryUpdate?: () => void): void {
   const latestCallback = useRef(onHasMandatoryUpdate);

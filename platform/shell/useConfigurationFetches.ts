@@ -16,8 +16,9 @@ function hasAppConfigFile(): boolean {
 }
 
 /**
- * Loads the configuration when the app starts and after a sign-in. When the connection is back,
- * loads the files that failed.
+ * Loads the update file and the app's configuration file when the app starts, and again when the
+ * connection is back if that failed. After a sign-in, loads the player's banners and the profile
+ * for the menu.
  */
 export function useConfigurationFetches(isUserLoggedIn: boolean, isConnected: InternetStatus) {
   useEffect(() => {

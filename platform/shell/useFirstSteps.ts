@@ -3,6 +3,7 @@ import { checkApplicationPermission } from '@platform/services/notificationPermi
 import { PaymentProvider } from '@platform/services/PaymentProvider';
 import { useEffect, useRef } from 'react';
 
+/** Asks for the notification permission and preloads the payment SDK when the app starts. */
 export function useFirstSteps(notificationPermissionAsked?: () => void): void {
   const latestCallback = useRef(notificationPermissionAsked);
   latestCallback.current = notificationPermissionAsked;

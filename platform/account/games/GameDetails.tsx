@@ -55,7 +55,10 @@ export default function GameDetails({ navigation, route }: ScreenProps<'MyGamesD
   );
 }
 
-/** Shows "+ ₹46 Won", for example. Games without money only say whether the battle was won. */
+/**
+ * Shows "+ ₹46 Won", for example. Without money in the game, shows "Battle Lost", or "Battle Won"
+ * and the discount credits won.
+ */
 function Result({ game }: { game: GameRecord }) {
   const { totalbuyin = 0, totalwinnings = 0, netwinnings, haswon, dcsWon = 0 } = game;
   const hasMoney = totalbuyin !== 0 || totalwinnings !== 0;

@@ -64,7 +64,7 @@ export function useGameList(tab: GameTab, firstVariant: number) {
     list,
     choose,
     refresh: () => choose(list.variant),
-    /** Loads the page that has failed. */
+    /** Loads the page after the last loaded game, or the first page if no games are loaded. */
     retry: loadNextPage,
     loadMore: () => {
       if (!loading && !hasFailed && !hasEnded) {

@@ -75,7 +75,10 @@ export interface GameRecord {
   title1?: string;
   title2?: string;
   table_id?: string;
-  /** Start time in milliseconds. The next page of the list begins after the last game's time. */
+  /**
+   * Start time in milliseconds. The next page contains games that started before the last one of
+   * this page.
+   */
   starttime?: number | string;
   /** Word for this kind of game, such as "Battle" or "League". */
   gamemode?: string;

@@ -44,7 +44,9 @@ function finish(result: CallResult): void {
   }
 }
 
-/** Removes the account from the phone, even if Google can't be reached to revoke the access. */
+/**
+ * Signs the app out of the Google account, even if Google can't be reached to revoke the access.
+ */
 async function forgetGoogleAccount(): Promise<void> {
   await googleSignIn.revokeAccess().catch(() => {});
   await googleSignIn.signOut().catch(() => {});

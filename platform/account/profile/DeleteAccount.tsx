@@ -49,7 +49,7 @@ const AFTER_DELETION = {
 
 type Stage = 'asking' | 'deleting' | 'deleted';
 
-function report(event: keyof typeof ProfileEvents): void {
+function track(event: keyof typeof ProfileEvents): void {
   trackAnalyticsEvent(EventCategory.PROFILE, event);
 }
 
@@ -70,14 +70,14 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
     } else if (stage === 'deleted') {
       signOut();
     } else if (stage === 'asking') {
-      report('MPF_DELETION_CANCELLED');
+      track('MPF_DELETION_CANCELLED');
       navigation.goBack();
     }
   };
   useBack(goBack);
 
   const erase = async () => {
-    report('MPF_PROCEEDED_WITH_DELETION');
+    track('MPF_PROCEEDED_WITH_DELETION');
     setStage('deleting');
     setFailure('');
     const result = await deleteAccount();
@@ -91,7 +91,7 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
   };
   const openTerms = () => {
     setShowsTerms(true);
-    report('MPF_DELETION_TNC_READ');
+    track('MPF_DELETION_TNC_READ');
   };
 
   return (

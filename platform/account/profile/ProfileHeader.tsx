@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   },
   names: { flex: 1, gap: normalize(3) },
   besideEdit: { marginRight: normalize(40) },
-  // Drawn over the texts, not beside them: mobile number and email need the full width.
+  // The button overlaps the texts, because mobile number and email need the full width.
   edit: { position: 'absolute', top: normalize(14), right: normalize(14) },
   verified: {
     flexDirection: 'row',

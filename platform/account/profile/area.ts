@@ -2,7 +2,7 @@ import type { Area } from '@platform/core/area';
 
 declare module '@platform/core/routes' {
   interface RouteParams {
-    /** `onPressPlayGame` is called by the button for playing, and leads back to the lobby. */
+    /** `onPressPlayGame` opens the lobby. Called by the button "Play Games". */
     MyProfile: { onPressPlayGame: () => void } | undefined;
   }
 }

@@ -26,7 +26,7 @@ import { tdsConfig } from './tdsConfig';
 const text = textsOf('tdsPolicyInfo');
 const DAY_MS = 86_400_000;
 
-function report(event: keyof typeof TdsEvents, details?: Record<string, unknown>): void {
+function track(event: keyof typeof TdsEvents, details?: Record<string, unknown>): void {
   trackAnalyticsEvent(EventCategory.WITHDRAWAL, event, details);
 }
 
@@ -49,11 +49,11 @@ export default function PolicyInfoModal({ onClose }: DialogProps<'TDS_POLICY_INF
       header: text('policy'),
       guideUrl: KivoraPlatform.getUrls().TDS_POLICY_URL,
     });
-    report('MPF_TDS_POLICY', { flow: 'withdrawal' });
+    track('MPF_TDS_POLICY', { flow: 'withdrawal' });
   };
   const acknowledge = () => {
     onClose();
-    report('MPF_TDS_INTIMATION_POPUP_CLICK');
+    track('MPF_TDS_INTIMATION_POPUP_CLICK');
   };
   return (
     <ModalWindow onBack={onClose} visible>

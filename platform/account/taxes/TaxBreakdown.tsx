@@ -165,7 +165,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderStyle: 'dashed',
     borderColor: COLORS.white,
-    // Instead of a transparent border colour, with which Android draws no dashes.
+    // Don't use a transparent border colour instead: Android would draw no dashes.
     opacity: 0.25,
   },
   markerRow: { flexDirection: 'row', alignItems: 'center', gap: normalize(5) },

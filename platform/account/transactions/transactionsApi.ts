@@ -17,7 +17,10 @@ function urlOf(path: string, query: Readonly<Record<string, Value>> = {}): strin
   return baseUrl() + path + (values.length > 0 ? `?${values.join('&')}` : '');
 }
 
-/** Filters of each category's page, as the server names them. Pages send the filter's index. */
+/**
+ * Filters of each category's page, as the server names them. `getTransactions` takes the index of a
+ * filter.
+ */
 export const TRANSACTIONS_FILTER_MAPPING = {
   ALL: ['ALL'],
   ADDCASH: ['ALL', 'SUCCESS', 'FAILURE', 'PROCESSING'],

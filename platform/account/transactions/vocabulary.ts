@@ -94,7 +94,10 @@ export const TRANSACTION_DETAILS_KEY = details({
   WITHDRAWAL_ID: { identifier: 'Withdrawal Id' },
 });
 
-/** Ids of the games in the transactions. The game table's messages have another id for Rara. */
+/**
+ * Ids of the games in the transactions. The lobby server has another id for Rara: see
+ * `app/protocol/lobby/vocabulary.ts`.
+ */
 export const GAME_ID = { FANTASY: 1, RARA: 228, POKER: 101, RUMMY: 102 } as const;
 export const GAME_ID_MAPPING: Readonly<Partial<Record<number, string>>> = {
   [GAME_ID.FANTASY]: 'Fantasy Sports',

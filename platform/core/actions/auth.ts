@@ -173,7 +173,10 @@ export interface SessionReply extends Envelope<SessionUser> {
   data: SessionUser;
 }
 
-/** Actions that the session's sagas dispatch after a sign-in or sign-out. */
+/**
+ * Actions that the session's sagas dispatch after a session check has succeeded, and after a
+ * sign-out.
+ */
 export type SessionResult =
   | { type: typeof actionTypes.START_SESSION_SUCCEEDED; payload: { response: SessionReply } }
   | { type: typeof actionTypes.LOGOUT_USER_SUCCEEDED };

@@ -4,8 +4,9 @@ export const ActionTypes = {
 } as const;
 
 /**
- * Data that each dialog is opened with, by its `PlatformModalType`. The file of the dialog adds the
- * entry: `declare module '@platform/core/actions/dialog' { interface Dialogs { … } }`.
+ * Data that each dialog is opened with, by its `PlatformModalType`. The dialog's file or its
+ * `area.ts` adds the entry:
+ * `declare module '@platform/core/actions/dialog' { interface Dialogs { … } }`.
  */
 export interface Dialogs {
   NONE: object | undefined;

@@ -71,7 +71,7 @@ export function getBannerConfigJSON(callback?: (result: CallResult) => void) {
   return { type: ActionTypes.GET_BANNER_CONFIG_JSON, callback };
 }
 
-/** Saves the name of the screen on which an update was offered. */
+/** Sets the screen that is visible while an update is offered. */
 export function setCurrentRoute(route?: string) {
   return { type: ActionTypes.SET_CURRENT_ROUTE, payload: { route } };
 }

@@ -152,7 +152,7 @@ export function splashReducers(
     case ActionTypes.GET_APPUPDATE_CONFIG_JSON_FAILED:
       return { ...state, fetchAppUpdateConfigState: FetchState.FAILED };
     case actionTypes.LOGOUT_USER_SUCCEEDED:
-      // Banners are offers for this player. All other fields are about the phone, and stay.
+      // Banners are offers for this player. The other fields don't depend on the player, and stay.
       return { ...state, addCashBanners: [], banners: undefined };
     case ActionTypes.SERVER_APP_UPDATE:
       return {

@@ -95,7 +95,10 @@ export interface SplashState extends CopiedFromConfig, CopiedFromContent {
   promoMessages?: Banner[] | null;
   banners?: Banner[] | null;
   addCashBanners: Banner[];
-  /** 1 if the file with the restricted states could not be loaded. */
+  /**
+   * Always -1 in this app. 1 would mean that the file with the restricted states could not be
+   * loaded.
+   */
   gotLocationStatus: number;
   bannedStates?: LocationConfig['bannedStates'] | null;
   coordinates?: LocationConfig['coordinates'] | null;
@@ -106,7 +109,7 @@ export interface SplashState extends CopiedFromConfig, CopiedFromContent {
   appUpdateConfig: UpdateConfig & InstalledVersions;
   serverAppUpdate: { showServerUpdate: boolean; serverUpdateMessage?: string };
   shownNonMandatoryUpdatePopUp: boolean;
-  /** Name of the screen on which an update was offered. */
+  /** Name of the screen that is visible while an update is offered. */
   currentRoute?: string;
   shareImage: string | null;
   appConfig: object;

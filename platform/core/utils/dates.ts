@@ -47,19 +47,19 @@ export function checkIfDatePassed(time: number): boolean {
   return Date.now() > time;
 }
 
-/** "5 Mar 2024" */
+/** Returns "5 Mar 2024", for example. */
 export function formateDateForReferral(time: number): string {
   const date = new Date(time);
   return `${date.getDate()} ${MONTHS[date.getMonth()]} ${date.getFullYear()}`;
 }
 
-/** "5 Mar 2024", in UTC. */
+/** Returns "5 Mar 2024", for example, in UTC. */
 export function getShortDateTime(time: number): string {
   const date = new Date(time);
   return `${date.getUTCDate()} ${MONTHS[date.getUTCMonth()]} ${date.getUTCFullYear()}`;
 }
 
-/** "Today, 5:07 pm", "Yesterday, 5:07 pm", "12 Mar, 5:07 pm" */
+/** Returns "Today, 5:07 pm", "Yesterday, 5:07 pm" or "12 Mar, 5:07 pm", for example. */
 export function getTimeWithRelativeDate(time: number): string {
   const date = new Date(time);
   return `${relativeDay(date)}, ${clock(date)}`;
@@ -83,7 +83,7 @@ function clock(date: Date): string {
   return `${hours % 12 || 12}:${minutes} ${hours < 12 ? 'am' : 'pm'}`;
 }
 
-/** "9:05am, 3 Jan 2025" */
+/** Returns "9:05am, 3 Jan 2025", for example. */
 export function getFormattedTimeDate(time: number): string {
   return `${clock(new Date(time)).replace(' ', '')}, ${formateDateForReferral(time)}`;
 }
@@ -99,7 +99,10 @@ export async function isItimeToShowReferralDot(days: number): Promise<boolean> {
   return !last || Date.now() - last >= days * DAY_MS;
 }
 
-/** If `days` is 0, the dialog is shown only once. */
+/**
+ * Returns whether the dialog was last shown at least `days` days ago, or never. If `days` is 0, it
+ * is shown only once.
+ */
 export async function isItimeToShowTDSUpdateInfoModal(days: number): Promise<boolean> {
   const last = await AsyncStorageProvider.getLastTDSInfoModalTime();
   return !last || (days !== 0 && Date.now() - last >= days * DAY_MS);

@@ -54,7 +54,7 @@ export function getCommaSeparatedNumber(value: number, withSymbol = true): strin
   return (withSymbol ? rupeeSymbol : '') + formatIndianNumber(Math.abs(value));
 }
 
-/** "+ ₹1,500", "- ₹20", " ₹0". */
+/** Returns "+ ₹1,500", "- ₹20" or " ₹0", for example. */
 export function getSignedCommaSeparatedNumber(value: number, withSymbol = true): string {
   const sign = value > 0 ? '+' : value < 0 ? '-' : '';
   return `${sign}${withSymbol ? ' ' : ''}${getCommaSeparatedNumber(value, withSymbol)}`;

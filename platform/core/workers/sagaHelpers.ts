@@ -11,7 +11,7 @@ import {
 
 /**
  * Waits for an asynchronous function in a saga. Unlike redux-saga's `call`, the result has its
- * type: `const reply = yield* wait(request)`.
+ * type: `const reply = yield* callAsync(request)`.
  */
 export function* callAsync<Result>(
   step: () => Promise<Result>,
