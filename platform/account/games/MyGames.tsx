@@ -39,7 +39,7 @@ export default function MyGames({ navigation, route }: ScreenProps<'MyGames'>) {
     tab,
     variants[0]?.value ?? ALL_VARIANTS,
   );
-  const { games, loading, hasFailed, variant } = list;
+  const { games, loading, failed, variant } = list;
   useEffect(trackVisit, []);
 
   return (
@@ -60,7 +60,7 @@ export default function MyGames({ navigation, route }: ScreenProps<'MyGames'>) {
           initialNumToRender={10}
           keyExtractor={({ id }) => id}
           ListEmptyComponent={
-            loading || hasFailed ? null : (
+            loading || failed ? null : (
               <NoData
                 heading={text(variant === LEAGUE_VARIANT ? 'tournament' : 'noGamesPlayed')}
                 subHeading={text('noGamesSubHeading')}
@@ -68,7 +68,11 @@ export default function MyGames({ navigation, route }: ScreenProps<'MyGames'>) {
             )
           }
           ListFooterComponent={
-            <Footer hasFailed={hasFailed} isLoading={loading === 'more'} onRetry={retry} />
+            <Footer
+              hasFailed={failed !== undefined}
+              isLoading={loading === 'more'}
+              onRetry={retry}
+            />
           }
           onEndReached={loadMore}
           onEndReachedThreshold={0.2}

@@ -9,14 +9,14 @@ interface GameList {
   games?: readonly GameRecord[];
   /** Which page is being loaded: the first one, or the next one. */
   loading?: 'newest' | 'more';
-  hasFailed: boolean;
+  /** Which page the last request has failed to load. */
+  failed?: 'newest' | 'more';
   hasEnded: boolean;
 }
 
 const initialList = (variant: number): GameList => ({
   variant,
   loading: 'newest',
-  hasFailed: false,
   hasEnded: false,
 });
 
@@ -39,7 +39,7 @@ export function useGameList(tab: GameTab, firstVariant: number) {
       setList((before) => ({
         ...before,
         loading: undefined,
-        hasFailed: !page,
+        failed: page ? undefined : before.loading,
         ...(page && { games: [...loadedGames, ...page], hasEnded: page.length < PAGE_SIZE }),
       }));
     },
@@ -56,18 +56,19 @@ export function useGameList(tab: GameTab, firstVariant: number) {
     void load(variant);
   };
   const loadNextPage = () => {
-    setList((before) => ({ ...before, loading: 'more', hasFailed: false }));
+    setList((before) => ({ ...before, loading: 'more', failed: undefined }));
     void load(list.variant, list.games);
   };
-  const { loading, hasFailed, hasEnded } = list;
+  const { loading, failed, hasEnded } = list;
+  const refresh = () => choose(list.variant);
   return {
     list,
     choose,
-    refresh: () => choose(list.variant),
-    /** Loads the page after the last loaded game, or the first page if no games are loaded. */
-    retry: loadNextPage,
+    refresh,
+    /** Repeats the request that has failed. */
+    retry: failed === 'newest' ? refresh : loadNextPage,
     loadMore: () => {
-      if (!loading && !hasFailed && !hasEnded) {
+      if (!loading && !failed && !hasEnded) {
         loadNextPage();
       }
     },
