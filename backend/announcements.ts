@@ -5,8 +5,8 @@
  * - Each return from a game to the lobby brings one announcement, 3 s later: a league, then a
  *   pooling contest, then an instant contest, and so on. If there is nothing to offer, the next
  *   kind is used.
- * - The second return after each launch of the app brings only the introduction to pooling
- *   contests.
+ * - The second return after each launch of the app brings none. The paid app introduces pooling
+ *   contests then, if it has not done so before.
  * - The first four launches after the first game bring one more thing each: new code, the
  *   introduction to instant contests, a new app package, advertising.
  * - League games that the player has paid for and can still play come first. They are announced
@@ -29,7 +29,8 @@ onControl(
   `{isTold, delay}: whether the backend announces leagues and contests, and how many milliseconds after the
 player has opened the lobby. After the first game there is one announcement for each return from a game.
 League games that are paid for and not yet played are announced at each visit of the lobby.
-"leagueTile", "contestTile" and "contests" {intros} show an announcement at once.`,
+"leagueTile" and "contestTile" show an announcement at once. "contests" {intros: true} makes the app introduce
+contests when it has fetched the list of battles again.`,
   (changes) => adjust(settings, changes),
 );
 
@@ -53,8 +54,8 @@ const ANNOUNCEMENTS: readonly Announcement[] = [
 ];
 
 /**
- * Number of the return from a game, since the app's launch, that brings only the contest
- * introduction.
+ * On this return from a game, counted since the app's launch, the app introduces pooling contests,
+ * so there is no announcement.
  */
 const INTRODUCTION_RETURN = 2;
 
@@ -66,7 +67,7 @@ interface AnnouncementState {
   starts: number;
   /** Returns from a game to the lobby since the last app launch. */
   returns: number;
-  /** A game is over, and the player has not opened the lobby since. */
+  /** A game is over, and the player has not opened the lobby or restarted the app since. */
   hasPlayed: boolean;
   /** Index of the next announcement in ANNOUNCEMENTS. */
   next: number;

@@ -97,7 +97,7 @@ test('a phone only gets push messages for the player who is signed in on it now'
   };
   const receivers = () =>
     Promise.all([first, next].map((mobile) => control('message', { mobile, title: 'Hello' })));
-  // This player has a session, but no phone.
+  // This player is signed in, but no phone is registered for push messages.
   await control('signIn', { mobile: next });
   const { cookie } = await signIn(first);
   expect(await receivers()).toEqual([1, 0]);

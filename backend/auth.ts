@@ -24,7 +24,7 @@ import {
   signedIn,
 } from './sessions';
 
-/** Error codes that the app knows. For all other codes it shows the message. */
+/** For these two error codes the app opens a dialog. For all others it only shows the message. */
 const LOCKED = {
   code: 103,
   message: 'Your login is locked. Please write to support@raratarvine.example.',

@@ -29,7 +29,7 @@ const introductions = {
   INSTANT_CONTEST_INTRO: { enabled: true, maxCount: 1 },
 };
 
-/** Remote configuration by key. A value replaces the app's built-in object as a whole. */
+/** Remote configuration by key. The app has defaults for most fields that are missing here. */
 const values = new Map<string, unknown>([
   ['app_config', appConfig],
   ['rara_app_config', { ...gameConfig, emojis: emojiConfig }],
@@ -46,7 +46,7 @@ const locations = {
   },
   coordinates: {},
 };
-/** Image that the app adds to an invitation. Each build of the app reads it from another file. */
+/** Image that the app adds to an invitation. Each app and build reads it from another file. */
 const shareImage = { shareImage: '/app/images/share.webp' };
 
 /** Configuration files whose content depends on the player, by path. */

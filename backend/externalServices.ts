@@ -1,11 +1,11 @@
+/** Simulates services of other companies: push messages, short links, and sign-in with Google. */
+
 import { randomBytes } from 'node:crypto';
 import type { Hono } from 'hono';
 import { streamSSE } from 'hono/streaming';
 import { accountOf } from './accounts';
 import { onControl } from './control';
 import { onSessionClosed } from './sessions';
-
-/** Simulates services of other companies: push messages, short links, and sign-in with Google. */
 
 type Send = (message: object) => void;
 /** Functions that send a push message, by the push token of the connected app. */

@@ -38,7 +38,7 @@ function locationFields({ state, blockType }: Region) {
 }
 
 /**
- * Region that each phone has reported last, by session. An account may be used on several phones.
+ * Result of each phone's last location check, by session. An account may be used on several phones.
  */
 const reportedRegions = new Map<string, Region>();
 onSessionClosed((sid) => reportedRegions.delete(sid));
@@ -48,7 +48,7 @@ const forcedRegions = new Map<number, Region>();
 onControl(
   'location',
   `{mobile, state}: sets a player's location, whatever the phone reports: "Maharashtra", "Karnataka", "Delhi",
-"Assam" (fully blocked), "Sikkim" (no paid games) or "Abroad". Without a state the phone's location counts again.`,
+"Assam" (fully blocked), "Sikkim" (no paid games) or "Abroad". Without a state the phone's next report counts again.`,
   ({ mobile, state }) => {
     const { userId } = accountOf(mobile);
     const region = [...regions, INDIA, ABROAD].find((each) => each.state === state);
@@ -63,8 +63,8 @@ onControl(
 );
 
 /**
- * Returns whether paid games are legal where this phone is. Without a reported location they are
- * not allowed.
+ * Returns whether paid games are legal where this phone is. Without a known location they are not
+ * allowed.
  */
 export function mayPlayForMoney({ account, sid }: Session): boolean {
   const region = forcedRegions.get(account.userId) ?? reportedRegions.get(sid);

@@ -31,8 +31,8 @@ const PICTURES: Readonly<Record<string, string>> = {
 const cash = ({ deposit = 0, winnings = 0, bonus = 0 }: Amounts) => deposit + winnings + bonus;
 
 /**
- * Returns the player's games, newest first. Cancelled games are left out, and a league counts as
- * one game.
+ * Returns the player's games, newest first. Cancelled games are left out, and each entry to a
+ * league counts as one game.
  */
 export function finishedGames(userId: number): PlayedGame[] {
   return gamesOf(userId)

@@ -12,9 +12,7 @@ const DAY_MS = 24 * 60 * MINUTE_MS;
 const GAMES = 27;
 const GAME_INTERVAL_MS = 3 * DAY_MS + 7 * MINUTE_MS;
 
-/**
- * Ranks of the player in successive games, repeated from the beginning. Four of nine games are won.
- */
+/** Ranks of the player in successive games, repeated from the beginning. */
 const RANKS = [2, 1, 2, 1, 1, 2, 2, 1, 2];
 /** A league is added after every tenth game. */
 const LEAGUE_EVERY = 10;

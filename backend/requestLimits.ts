@@ -9,7 +9,7 @@ export const MAX_FRAME_BYTES = 64_000;
 
 /** Higher limits by the end of the path. They only apply to requests that declare their length. */
 const LARGER_LIMITS: readonly (readonly [string, number])[] = [
-  // Batches of reports.
+  // Logs, and batches of reports.
   ['/collector', 2_000_000],
   ['/collector/app/v1/logs', 2_000_000],
   ['/api/v2/uploadGameLogs', 2_000_000],
@@ -35,7 +35,8 @@ export const limitBodies: MiddlewareHandler = (context, next) => {
 };
 
 /**
- * Middleware that answers with status 400 if a route reads a JSON body that is no object or list.
+ * Middleware that makes `req.json()` throw if the body is neither a JSON object nor a list. If the
+ * route doesn't catch the error, the reply has status 400.
  */
 export const requireJsonBody: MiddlewareHandler = ({ req }, next) => {
   const read = req.json.bind(req);

@@ -39,9 +39,9 @@ const post = (path: string, body: BodyInit) =>
 
 test.each([
   ['/kyc/base/app/v1/trace', 'with its length', 413],
-  ['/kyc/base/app/v1/trace', 'in pieces', 413],
+  ['/kyc/base/app/v1/trace', 'in chunks', 413],
   ['/api/v2/uploadGameLogs', 'with its length', 400],
-  ['/api/v2/uploadGameLogs', 'in pieces', 413],
+  ['/api/v2/uploadGameLogs', 'in chunks', 413],
 ] as const)('a large body for %s, sent %s, gets status %i', async (path, way, expected) => {
   const text = JSON.stringify('x'.repeat(LARGE));
   const body = way === 'with its length' ? text : new Blob([text]).stream();

@@ -6,7 +6,7 @@ import { onControl } from './control';
 import { refused } from './envelope';
 
 const COOKIE = 'connect.sid';
-/** Without a lifetime, browsers and phones would delete the cookie when they are closed. */
+/** Without a lifetime, the cookie would be deleted when the browser or the app is closed. */
 const COOKIE_LIFETIME_S = 30 * 24 * 60 * 60;
 const sessions = new Map<string, number>();
 /** Ids of players whose app has sent a request with its session at least once. */

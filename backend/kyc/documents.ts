@@ -166,7 +166,10 @@ function findProblem(details: Record<string, string>, { method, defect }: Task, 
 /** User id of the first player who submitted a document, by document number. */
 const owners = new Map<string, number>();
 
-/** Whether another player has submitted this number. The numbers of the sample documents are never taken. */
+/**
+ * Returns whether another player has submitted this number. Saves the player as its owner if there is none yet.
+ * The numbers of the sample documents are never taken.
+ */
 function isTaken(number: string, key: string, { userId }: Account): boolean {
   const isSpecimen = Object.values(SAMPLE_DOCUMENTS).some(({ details }) => details[key] === number);
   const owner = owners.get(number) ?? userId;

@@ -15,7 +15,7 @@ function sumOf(account: Account, ...reasons: string[]): number {
   return rupees(Math.abs(amounts.reduce((sum, amount) => sum + amount, 0)));
 }
 
-/** The app requests this status before each paid game. */
+/** The app requests this status before it joins a battle or league. */
 export function cumulativeStatusOf(account: Account) {
   const won = sumOf(account, 'prize');
   const paid = sumOf(account, 'fee', 'refund');

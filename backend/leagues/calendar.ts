@@ -97,7 +97,7 @@ function addCycle(cycle: number): void {
   }
 }
 
-/** Returns the leagues of the last 24 hours and the next ones. Only this function creates new leagues. */
+/** Returns the leagues of the last 24 hours and the next ones. Only this function adds the regular leagues. */
 export function allLeagues(): League[] {
   const cycle = Math.floor(now() / CYCLE_MS);
   addCycle(cycle);

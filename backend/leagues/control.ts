@@ -113,7 +113,7 @@ adds finished games with these scores.`,
 
 onControl(
   'leagueTile',
-  '{ids}: shows the tile of these leagues, or of all, in every connected app.',
+  '{ids}: shows the tiles of these leagues, or of all, to every connected player who can join or play them.',
   ({ ids }) => {
     const leagues = isNone(ids) ? allLeagues() : [ids].flat().map(leagueOf);
     for (const connection of openConnections()) {

@@ -32,8 +32,8 @@ const NAMES = [
   ['Suresh', 'Ramesh', 'Mahesh', 'Ganesh', 'Prakash', 'Mohan', 'Ravi', 'Vijay', 'Anand'],
 ];
 /**
- * The user id selects the default profile image: in the app by the remainder of 6, in the backend by the
- * remainder of 8. User ids in steps of 24 get the same image from both.
+ * The user id selects the default profile image: modulo 6 in the app, modulo 8 in the backend. With user ids in
+ * steps of 24, plus the number of the image (0 to 5), both select the same image.
  */
 const USER_ID_STEP = 24;
 const FIRST_USER_ID = 910_000_008;

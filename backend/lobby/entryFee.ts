@@ -28,8 +28,8 @@ export function payEntry(
 }
 
 /**
- * Returns how much of the fee the player would pay in credits, and how much money is missing. Both
- * in paisa.
+ * Returns how much of the fee the player would pay in credits, and how much the player lacks for the
+ * fee. Both in paisa.
  */
 export function priceFor(template: Template, userId: number): { credits: number; missing: number } {
   const fee = paisa(template.fee);

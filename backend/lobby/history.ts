@@ -22,14 +22,14 @@ export interface PlayedGame {
    */
   feeKey?: string;
   prizeKey?: string;
-  /** The record stands for a whole league: several games for one fee. */
+  /** The record stands for an entry to a league: several games for one fee. */
   isLeague?: boolean;
 }
 
 const played = new Map<number, PlayedGame[]>();
 onControl(
   'games',
-  '{mobile}: returns the number of this player’s finished games, and the outcome of the last one.',
+  '{mobile}: returns the number of this player’s games, cancelled ones included, and the outcome of the last.',
   ({ mobile }) => {
     const { userId } = accountOf(mobile);
     const games = gamesOf(userId);

@@ -39,13 +39,13 @@ function setNextReply(call: unknown, reply: unknown): void {
 
 onControl(
   'reply',
-  `{call, reply}: sets the whole JSON reply to the next such API call. {call} is the last part of its path, such as
-"battleJoin" or "blockStatus". Run the command several times for several calls.`,
+  `{call, reply}: sets the whole JSON reply to the next such API call: "battleJoin", "battleLeave", "blockStatus",
+"cumulativeBuyInStatus", "gamehint" or "chatbot". Run the command several times for several calls.`,
   ({ call, reply }) => setNextReply(call, reply),
 );
 onControl(
   'joinStatus',
-  '{call, statusCode, message, shouldExit, data}: sets the result of the next "battleJoin" or other call.',
+  '{call, statusCode, message, shouldExit, data}: sets the result of the next "battleJoin" or "battleLeave".',
   ({ call = 'battleJoin', ...result }) => setNextReply(call, accepted(result)),
 );
 

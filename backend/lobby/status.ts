@@ -99,8 +99,8 @@ function statusFor(connection: Connection): Draft<BattleMatchStatus> {
 }
 
 /**
- * Battle and message of each player's last search that ended without a game. Kept until an app of
- * the player has received it.
+ * Battle and message of each player's last search or match that ended without a game. Kept until an
+ * app of the player has received it.
  */
 const unseenEnds = new Map<number, { template: Template; message: string }>();
 

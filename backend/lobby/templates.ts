@@ -11,7 +11,8 @@ export interface Template {
   gameName: string;
   players: 2 | 4;
   /**
-   * Entry fee in whole rupees, because the app's cards can't show fractions. 0 for free battles.
+   * Entry fee in whole rupees or credits, because the list of battles has an integer for it. 0 for
+   * free battles.
    */
   fee: number;
   /** Highest part of the fee that can be paid from the bonus, in rupees. */
@@ -67,7 +68,10 @@ const express = {
 
 const credits = { currency: 'credits', fee: 0, bonusAllowed: 0 } as const;
 
-/** Battles of the paid build, in the order of the lobby. The prizes are 90 % of the fees. */
+/**
+ * Battles of the paid build, in the order of the lobby. Except in the free battle, the prizes are
+ * 90 % of the fees.
+ */
 const cashTemplates: readonly Template[] = [
   { id: 5201, ...classic, players: 4, fee: 30, bonusAllowed: 3, prizes: [108], contest: 'pooling' },
   { id: 5001, ...fast, players: 2, fee: 0, bonusAllowed: 0, prizes: [2] },
@@ -90,8 +94,8 @@ const cashTemplates: readonly Template[] = [
 ];
 
 /**
- * Battles of the free build. Its players never pay money: they win discount credits, and can play
- * for them.
+ * Battles of the free build. Its players never pay money: they win discount credits, and can pay
+ * fees with them.
  */
 const creditTemplates: readonly Template[] = [
   { id: 5101, ...fast, players: 2, prizes: [2], ...credits },
@@ -126,8 +130,8 @@ export function rewardType({ currency }: Template): number {
 }
 
 /**
- * Returns whether a game is cancelled if not all players come. A contest starts with those who have
- * come.
+ * Returns whether a game is cancelled if not all players come. Games for two and contests start with
+ * those who have come.
  */
 export function needsEverybody({ players, contest }: Template): boolean {
   return players > 2 && !contest;

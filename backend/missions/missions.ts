@@ -55,7 +55,7 @@ export function claimOf(mission: Mission): WalletTransaction | undefined {
 export const isClaimable = (mission: Mission) =>
   isReached(mission) && now() < mission.until && !claimOf(mission);
 
-/** Claimable missions come first, then those that end soonest. */
+/** Running missions whose reward hasn't been claimed: first the claimable ones, then those that end soonest. */
 export function activeMissions(player: Account, isFree: boolean): Mission[] {
   return tasksFor(isFree)
     .flatMap((task) => periodsOf(player, task).slice(-1))

@@ -65,7 +65,7 @@ test('games after the first 30 days bring no reward', () => {
   expect(invitation && progressOf(invitation).played).toBe(25);
 });
 
-test('a referral code is accepted once, only from new players, and neither from its owner nor mutually', () => {
+test('a referral code is accepted once, only from new players, and neither from its owner nor from the owner’s inviter', () => {
   const { inviter, friend } = invited();
   const other = open();
   expect(acceptInvitation(friend, inviter.referralCode)).toBeUndefined();

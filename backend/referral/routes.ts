@@ -26,8 +26,8 @@ const RECENT = 30 * DAY;
 
 onControl(
   'referral',
-  `{mobile, blocked, showKyc}: {blocked: true} holds back the referral rewards of this player, {showKyc: true}
-asks for the KYC. Without them both end, and the rewards are paid.`,
+  `{mobile, blocked, showKyc}: {blocked: true} holds back the referral rewards of this player and refuses claims
+of mission rewards, {showKyc: true} asks for the KYC. Without them both end, and the referral rewards are paid.`,
   ({ mobile, blocked = false, showKyc = false }) => {
     setHold(accountOf(mobile), { blocked: blocked === true, showKyc: showKyc === true });
   },

@@ -10,8 +10,8 @@
  * - Players roll and pick pawns with InvokeAction. Every change is sent to all players.
  * - EndGame and GameResult end the game. For an hour, players who reconnect still get the result.
  *
- * `Match` has the phases of a game, `Turns` the turns, rules.ts the moves, and `Announcer` sends
- * the messages.
+ * `Match` has the phases of a game, `Turns` the turns, rules.ts the moves, and `MatchBroadcaster`
+ * sends the messages.
  */
 
 import { randomBytes } from 'node:crypto';
@@ -33,10 +33,6 @@ export interface OpenTable {
    * lobby.
    */
   urlOf(userId: number, host: string): string;
-  /**
-   * Returns whether a player whose game is over has seen the result, or is connected and sees it
-   * now. Also true once the table has been deleted, because it can no longer show the result.
-   */
   match: Match;
   /**
    * Returns whether a player whose game is over has seen the result, or is connected and sees it
@@ -57,7 +53,7 @@ the time for a turn. Returns all of them, with their names.`,
 
 interface Entry {
   table: Table;
-  /** Secret last part of each player's URL, by user id. It opens only this player's seat. */
+  /** Secret part of each player's URL, by user id. It opens only this player's seat. */
   seatKeys: Map<number, string>;
   endedAt?: number;
   /** Players who have seen the result: their apps have closed the connection for good. */

@@ -24,8 +24,8 @@ export class MatchBroadcaster implements Listener {
   /** Called after each move, once the players have been notified. */
   onMove: (mover: Player, move: Move) => void = () => {};
   /**
-   * Players who got the state of the table before the countdown had started. They still need the
-   * countdown.
+   * Players who got the state of the table before the game had started, but have not got the
+   * countdown yet.
    */
   private readonly waiting = new Set<number>();
   private end: Ending | undefined;

@@ -20,7 +20,7 @@ test('each colour has its own route from start to home', () => {
 
 test('landing on a single opposing pawn sends it back to its start and takes its points', () => {
   const green = player('green', [10]);
-  // On cells 13 and 12. The green pawn moves to 13.
+  // The blue pawns are on cells 13 and 12. The green pawn moves to 13.
   const blue = player('blue', [38, 37], 77);
   const [pawn] = green.pawns;
   const move = movePawn([green, blue], green, pawn ?? fail(), 2, { kill: 5, home: 0 });

@@ -29,9 +29,9 @@ interface PublishedRelease {
   folder?: string;
   /** Whether a release for phones is for the free build. */
   free: boolean;
-  /** Texts to replace in the code, so that a release can differ without a new build. */
+  /** Texts to replace in the code, so that a release for browsers can differ without a new build. */
   texts: Record<string, string>;
-  /** Whether the release throws an error as soon as it starts. */
+  /** Whether a release for browsers throws an error as soon as it starts. */
   broken: boolean;
   /** How many of the next downloads of the release's files end halfway. */
   cuts: number;
@@ -66,10 +66,10 @@ the app downloads without a new installation. Returns its label.
 description: {silent, mandatory, popup: {title, highlights, message}}.
 share: percentage of players who are offered the release.
 starts: from which start of the app on it is offered, counted since the player's first game.
-texts: texts to replace in the code, such as {"All Battles": "Battles"}.
+texts: texts to replace in the code, such as {"All Battles": "Battles"}. Only in browsers.
 folder: build to publish instead of the served one. Phones need one that was made with --android.
 free: for phones with the free build, if the folder was made with --free as well.
-broken: the code throws an error when it starts.
+broken: the code throws an error when it starts. Only in browsers.
 cuts: how many of the next file downloads end halfway.`,
   (options) => {
     const { folder } = options;
@@ -79,9 +79,13 @@ cuts: how many of the next file downloads end halfway.`,
     return publishRelease(options);
   },
 );
-onControl('withdrawReleases', 'Withdraws all releases that "release" has published.', () => {
-  releases.clear();
-});
+onControl(
+  'withdrawReleases',
+  'Withdraws all releases, including the one that `npm start` offers.',
+  () => {
+    releases.clear();
+  },
+);
 
 /** Chooses the players of a share by a hash of their device id, so the result never changes. */
 function isInShare({ label, share }: PublishedRelease, deviceId: string): boolean {

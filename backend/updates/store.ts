@@ -2,7 +2,7 @@ import type { Hono } from 'hono';
 import { adjust, onControl } from '../control';
 import { NEXT_VERSION } from './packages';
 
-/** Simulates the phone's app store, which updates the free build. */
+/** Settings of the simulated app store, which updates the free build. */
 const settings = {
   version: NEXT_VERSION,
   isFlexibleUpdateAllowed: true,

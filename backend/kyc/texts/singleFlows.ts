@@ -97,7 +97,7 @@ const minPoa = {
         { componentKey: 'drivingLicense', text: 'Driving licence' },
       ],
     },
-    // 14 characters, because the field shows the 12 digits in groups with two spaces between them.
+    // The field shows 12 digits in three groups, so two of the 14 characters are spaces.
     aadhar: numberForm('Aadhaar number', 14, '^[0-9]{12}$'),
     voter: numberForm('Voter ID', 17, '^[A-Za-z0-9/]{4,17}$'),
     drivingLicense: {
