@@ -77,7 +77,7 @@ export { InfoVideoBannerLarge } from './ui/InfoVideoBannerLarge';
 export { CodePushHandler } from './update/CodePushHandler';
 export { CodePushProvider } from './update/CodePushProvider';
 export { stateChangeHandler } from './update/offers';
-/** Empty: this app has no components beside its own screens. */
+/** `DummyComp` renders nothing. It replaces what only the company's other apps have. */
 export const AppSideComponents = DummyComp;
 
 export const BottomTabComponents = { MyGames, ReferralContainer, MyWallet: DummyComp, EarnCash };

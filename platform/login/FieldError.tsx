@@ -3,7 +3,6 @@ import { normalize } from '@platform/core/screen';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { StyleSheet } from 'react-native';
 
-/** Error message below an input field. */
 export function FieldError({ text, testID }: { text?: string; testID?: string }) {
   return text ? (
     <VXText

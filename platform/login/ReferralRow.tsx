@@ -18,8 +18,8 @@ interface Props {
 }
 
 /**
- * Checkbox for players who have a referral code. If an invitation contained one, shows its status
- * instead.
+ * Checkbox for players who have a referral code. While the code of an invitation is being checked,
+ * and after it was accepted, shows that instead.
  */
 export function ReferralRow({ isLoading, isApplied, checked, onPress }: Props) {
   if (isLoading || isApplied) {

@@ -6,8 +6,8 @@ import { AppsflyerProvider } from '@platform/services/analytics/AppsflyerProvide
 import { trackAuthentication } from './events';
 
 /**
- * Maximum time to wait for the push token, counted from the opening of the screen. It takes longer
- * after a sign-out, because the phone then gets a new token.
+ * Maximum time to wait for the push token, counted from the opening of the screen. After a sign-out
+ * the phone needs longer, because it gets a new token.
  */
 const TOKEN_TIMEOUT_MS = 5000;
 

@@ -177,7 +177,7 @@ test.each([
 );
 
 test('a sign-in waits for a push token that has already been requested', async () => {
-  let resolveToken: (address: string) => void = () => {};
+  let resolveToken: (token: string) => void = () => {};
   const tokenRequest = new Promise<string>((done) => {
     resolveToken = done;
   });
@@ -186,9 +186,9 @@ test('a sign-in waits for a push token that has already been requested', async (
   signIn.prepare();
   createOTPFlow(signIn, params).enterCode(['1', '2', '3', '4'], true);
   await settle();
-  resolveToken('address');
+  resolveToken('push-token');
   await settle();
-  const data = expect.objectContaining({ device_id: 'address' });
+  const data = expect.objectContaining({ device_id: 'push-token' });
   expect(post).toHaveBeenCalledWith(expect.objectContaining({ data }));
 });
 

@@ -49,10 +49,7 @@ export function createLoginFlow(signIn: SignIn) {
     return { haveReferral, referralAutoApplied };
   };
 
-  /**
-   * Shows an error only for a complete number that is invalid, not while the player is still
-   * typing.
-   */
+  /** Saves the typed number. An incomplete number is only an error when the player submits it. */
   function enterNumber(text: string): void {
     const phoneNumber = enteredPhoneNumber(text);
     const isValid = isValidPhoneNumber(phoneNumber);

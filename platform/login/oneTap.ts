@@ -23,9 +23,9 @@ const BUTTON_DELAY_MS = 500;
 
 /**
  * Sign-in through another app on the phone in which the player is already signed in. It starts
- * automatically if such an app is available. The first failure calls `onFirstFailure`, which lets
- * the player use a phone number instead, and enables the button for another attempt. No error is
- * shown.
+ * automatically if such an app is available. After the first failure, calls `onFirstFailure`, which
+ * offers the numbers in the phone's list, and enables the button for another attempt. Shows no
+ * error, unless the account is locked or deleted.
  */
 export function createOneTap(
   completion: SignIn,

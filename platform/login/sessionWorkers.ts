@@ -38,8 +38,8 @@ function* checkSession(): Generator<unknown, SessionStatus> {
     return SESSION_STATUS.userLoggedOut;
   }
   const result = yield* callAsync(requestSession);
-  // The reply doesn't come from the backend: for example, the Wi-Fi of a hotel answers every
-  // request with its own sign-in page.
+  // There is no reply, or it doesn't come from the backend: for example, the Wi-Fi of a hotel
+  // answers every request with its own sign-in page.
   if (!result.success || !result.body?.status) {
     return SESSION_STATUS.externalError;
   }
@@ -58,7 +58,7 @@ function* checkSession(): Generator<unknown, SessionStatus> {
 }
 
 /**
- * Returns whether another player has signed in since, in another window of the same browser. The
+ * Returns whether another player is signed in by now, in another window of the same browser. The
  * stored data then belongs to that player and must not be deleted.
  */
 function* hasOtherPlayerSignedIn(): Generator<unknown, boolean> {

@@ -12,7 +12,10 @@ import { baseUrl, MissionAppType } from '@platform/core/utils/build';
 import { stringFormatting } from '@platform/core/utils/text';
 import { MissionExTypes } from './vocabulary';
 
-/** A mission of the player. In all its texts, "#dc#" is shown as the discount-credit logo. */
+/**
+ * A mission of the player. In its titles, `desc` and `btnTxt`, "#dc#" is shown as the
+ * discount-credit logo.
+ */
 export interface MissionItem {
   /** Id of this player's mission. */
   id: string;
@@ -126,7 +129,7 @@ export function getClaimMissionReward(id: string) {
   return fetchInner('urlToFetchClaimMissionReward', id);
 }
 
-/** Tells the server that the player was sent to an external page, which can be a task. */
+/** Tells the server that the player was sent to an external page. That can be the task. */
 export function sendExternalMissionAction(
   data: Pick<MissionItem, 'id' | 'missionId'>,
 ): Promise<CallResult> {

@@ -25,7 +25,10 @@ declare module '@platform/core/actions/dialog' {
 
 const text = textsOf('paymentProofPopup');
 
-/** Tells the player to send a proof of payment to the support before continuing. */
+/**
+ * Shown to players who are blocked until they have proved a payment. Says that the support team
+ * will call them.
+ */
 export default function PaymentProofPopup({ onClose, data }: DialogProps<'POPUP_PAYMENT_PROOF'>) {
   const { paymentProofModalType: kind, data: { userId } = {} } = data;
   useEffect(() => trackPaymentProof('VIEW', kind, userId), [kind, userId]);

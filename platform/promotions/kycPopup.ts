@@ -1,7 +1,7 @@
 import { EventCategory, sendCTEvent } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 
-/** The action for which the player needs an identity check. */
+/** Reasons for an identity check: actions and deposit limits. */
 export const KycPopupType = {
   ADD_CASH_BLOCKED: 'addCashBlocked',
   JOIN_CONTEST_BLOCKED: 'joinContestBlocked',
@@ -74,7 +74,7 @@ interface KycTexts {
   info?: { kycRequiredMsg?: string; withdrawBlocked?: string; paidGamesBlocked?: string };
 }
 
-/** Returns the texts of the dialog for this action. Most of them come from the server. */
+/** Returns the texts of the dialog for this reason. Most of them come from the server. */
 export function kycPopupTexts(
   kind: KycPopupType,
   texts: KycTexts,

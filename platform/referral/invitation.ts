@@ -35,7 +35,7 @@ export async function makeInvitation(referralCode: string) {
 
 /**
  * Opens the app for `medium` with the invitation, or shows a toast if the app isn't installed.
- * Opens the system's share sheet if there is no such app.
+ * Opens the system's share sheet if `medium` has no app on this platform.
  */
 export async function shareReferralDetails(
   medium: ShareMedium,
@@ -67,7 +67,7 @@ function showNotInstalledToast(): void {
   showToastMessage('App Not Installed');
 }
 
-/** Returns the URL for apps that are opened by one. YouTube can't receive the message. */
+/** Returns the URL for apps that are opened by a URL. YouTube can't receive the message. */
 function shareUrlFor(medium: ShareMedium, message: string): string | undefined {
   if (medium === SHARE_TYPE.YOUTUBE || (medium === SHARE_TYPE.TELEGRAM && !isIos())) {
     return stringFormatting(SHARE_LINK[medium], [encodeURIComponent(message)]);

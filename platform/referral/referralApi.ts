@@ -43,7 +43,7 @@ interface Person {
 
 export type ReferralJoinedFriend = Person;
 
-/** In all texts of this service, "#dc#" is shown as the discount-credit logo. */
+/** In `msg1` and in the titles of tasks, "#dc#" is shown as the discount-credit logo. */
 export interface ReferralLastReward extends Person {
   /** True if the player is the invited friend. */
   self?: boolean;

@@ -67,7 +67,7 @@ export function getTopCardMessages(pendingReward: Amount, activeReferrals = 0) {
       };
 }
 
-/** Groups all digits by threes: 500,000. Other amounts are grouped the Indian way: 5,00,000. */
+/** Groups all digits by threes: 500,000. `formatIndianNumber` returns 5,00,000 instead. */
 export function numberWithCommas(value: number | string): string;
 export function numberWithCommas(value: number | string | undefined): string | undefined;
 export function numberWithCommas(value: number | string | undefined) {

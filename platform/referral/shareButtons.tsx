@@ -80,7 +80,7 @@ function AnimatedSocialButton({ text, colors, ...props }: AnimatedSocialButtonPr
   );
 }
 
-/** Share buttons for all apps except WhatsApp, which has its own button. */
+/** Buttons for Facebook, Telegram and the system's share sheet. */
 export function SocialButtons({ onSharePressed }: Pick<Props, 'onSharePressed'>) {
   return SOCIAL.map((button) => (
     <SocialButton key={button.type} {...button} onSharePressed={onSharePressed} />

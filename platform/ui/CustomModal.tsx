@@ -35,7 +35,8 @@ export function CustomModal({ isDisplay = false, ...frame }: CustomModalProps) {
   if (isDisplay && !isOpen) {
     setIsOpen(true);
   }
-  // Uses a timer, because a hidden browser window doesn't report the end of an animation.
+  // Closes the window after the exit animation. Uses a timer, because a hidden browser window
+  // doesn't report the end of an animation.
   useEffect(() => {
     if (isDisplay) {
       return;

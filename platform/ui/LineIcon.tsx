@@ -80,6 +80,6 @@ export function LineIcon({
   );
 }
 
-// All other views have this position by default. Without it, browsers draw a button's background
-// over its icon.
+// React Native's own views have this position by default. Without it, browsers draw a button's
+// background over its icon.
 const styles = StyleSheet.create({ icon: { position: 'relative' } });

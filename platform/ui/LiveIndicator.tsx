@@ -27,7 +27,7 @@ interface LiveIndicatorProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Small endless animation for something that is in progress. */
+/** Small endless animation: a loader, a pulsing dot or a swinging icon. */
 export function LiveIndicator({ type, style }: LiveIndicatorProps) {
   return type === 'loading' || type === 'middlePageLoading' ? (
     <LoadingMarks style={style} />

@@ -25,7 +25,7 @@ export interface ShimmerProps {
   animationOpacity?: number;
   /** Milliseconds for one pass of the light. */
   duration?: number;
-  /** Angle of the light in degrees. */
+  /** Angle between the band of light and the vertical, in degrees. */
   tilt?: number;
   /** The light fades in and out inside the block. For blocks without visible edges. */
   isSoft?: boolean;
@@ -63,7 +63,7 @@ function Block({
         onLayout={({ nativeEvent }) => setSpan(nativeEvent.layout.width)}
         style={[styles.block, { height, width, backgroundColor: color }, style]}
       >
-        {/* Starts after the first layout, so that the animation doesn't delay the first frame. */}
+        {/* The animation needs the width of the block, which is known after the first layout. */}
         {span > 0 && <Light span={span} {...light} />}
       </View>
     </View>

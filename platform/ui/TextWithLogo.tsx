@@ -48,11 +48,11 @@ export function TextWithLogo({
       style={textStyle}
       {...{ weight, type }}
     >
-      {text.split('#dc#').map((piece, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: pieces may be alike and never move.
+      {text.split('#dc#').map((segment, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: segments may be alike and never move.
         <Fragment key={index}>
           {index > 0 && <DCSLogo logoStyle={logoStyle} />}
-          {piece}
+          {segment}
         </Fragment>
       ))}
     </VXText>

@@ -29,7 +29,7 @@ interface GradientSurfaceProps extends TouchableOpacityProps {
 }
 
 /**
- * Pressable area with a `Lacquer` background. The base of all buttons in this file except
+ * Pressable area with a `ButtonBackground`. The base of all buttons in this file except
  * `BorderedButton`.
  */
 function GradientSurface({ colors, isFlat, children, ...surface }: GradientSurfaceProps) {
@@ -207,7 +207,7 @@ interface GradientButtonWithLoaderProps extends GradientButtonProps, SpinnerProp
   inProgress?: boolean;
 }
 
-/** Main button of the sign-in and update screens. */
+/** Usual main button of the platform's screens and dialogs. */
 export function GradientButtonWithLoader({
   buttonLabel,
   onButtonPress,

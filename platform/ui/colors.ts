@@ -667,7 +667,7 @@ export const COLORS = {
   yps: '#F2701D',
   ypsLight: '#FBC9A8',
 
-  // Gradients of two or three colours, from top to bottom
+  // Gradients of two or three colours
   gradientButtonDefault: ['#00CA82', '#009A4B'],
   teamCreationMatchDetails: ['#511C8B', '#2D0E50'],
   missionGradient: [PALETTE.panelLight, PALETTE.panel],

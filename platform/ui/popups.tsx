@@ -20,10 +20,10 @@ interface Popups {
 const PopupsContext = createContext<Popups | undefined>(undefined);
 const AllowedContext = createContext(true);
 
-/** Shows only those popups below it that have the highest priority of all open ones. */
+/** Of all open popups among its descendants, shows only those with the highest priority. */
 export function PopupProvider({ children }: { children?: ReactNode }) {
   const [shown, setShown] = useState<ReadonlyMap<string, number>>(new Map());
-  // Has to stay the same function, because each popup registers again when it changes.
+  // `useCallback`, because each popup would register again if this function changed.
   const change = useCallback(
     (id: string, priority: number | undefined) =>
       setShown((before) => {

@@ -42,7 +42,7 @@ export function DimmingSurface(props: TouchableOpacityProps) {
 
 /**
  * Returns a function that calls `onPress`, but ignores a press that comes less than 2 s after the
- * previous one. Ignored presses count as well.
+ * previous one, even if that one was ignored as well.
  */
 export function usePressGuard(onPress?: () => void): () => void {
   const latest = useRef(onPress);

@@ -188,7 +188,7 @@ interface RippleGradientButtonProps {
   customButtonStyle?: StyleProp<ViewStyle>;
   customContentStyle?: StyleProp<ViewStyle>;
   disabled?: boolean;
-  /** If false, a disabled button keeps its colours. */
+  /** If true, a disabled button is grey. Otherwise it keeps its colours. */
   showDisabledStyle?: boolean;
   accessibilityLabel?: string;
   children?: ReactNode;

@@ -10,15 +10,15 @@ interface Props {
    * settings can change.
    */
   getRestrictedRoutes: () => readonly string[];
-  /** Called before the app restarts, to cover the screen. */
+  /** Called when the player presses "Restart Now", to cover the screen until the app restarts. */
   onShowSplash?: () => void;
 }
 
 const loadPopup = () => import('./overTheAir/CodePushUpdatePopup');
 
 /**
- * Checks once for a new release of the app's code, and shows the popup for it. The app has to keep
- * this component mounted.
+ * Checks for a new release of the app's code when it mounts, and shows the popup for it. The app
+ * has to keep this component mounted, otherwise a popup that the player has closed opens again.
  */
 export function CodePushHandler({ getRestrictedRoutes, onShowSplash }: Props) {
   const [{ show, onHold, closable, data }, setState] = useState(CodePushProvider.getPopupState);

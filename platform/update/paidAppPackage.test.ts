@@ -22,10 +22,10 @@ test('a downloaded package is up to date until another one is published', async 
     jest.mocked(files.readText).mockResolvedValue(digest);
     return { status: Promise.resolve(200), stop() {} };
   });
-  const pro = { apk: '/pro.apk', hash: '/pro.md5' };
-  const isOffered = () => paidAppPackage.isUpToDate({ _64Bit: pro, _32Bit: pro });
+  const paidAppUrls = { apk: '/pro.apk', hash: '/pro.md5' };
+  const isUpToDate = () => paidAppPackage.isUpToDate({ _64Bit: paidAppUrls, _32Bit: paidAppUrls });
 
-  expect(await isOffered()).toBe(true);
+  expect(await isUpToDate()).toBe(true);
   published = 'of version 2';
-  expect(await isOffered()).toBe(false);
+  expect(await isUpToDate()).toBe(false);
 });

@@ -7,6 +7,7 @@
  *   package, and the label of the running over-the-air release. So a newer release can replace the
  *   update of the package. If a label is missing, only the version name counts.
  * - The date at the end of its version name is too many weeks ago. The release doesn't matter here.
+ *   This rule applies only to the website build.
  *
  * The first rule also applies to optional updates, with other versions from the file.
  *
@@ -101,8 +102,8 @@ export function hasAnyUpdateAvailable(installed?: string, latest?: string): bool
 }
 
 /**
- * Returns whether a store on Android updates this build. False for the website build and for the
- * paid iOS build.
+ * Returns whether Android's store updates this build. Doesn't check the platform, because the free
+ * app exists only for Android.
  */
 export function isStoreBuild(): boolean {
   return isPaidPlaystoreFlavour() || isFreeApp();
@@ -116,7 +117,7 @@ export function checkForMandatoryUpdate(): boolean {
   return isWebsiteBuild() && hasMandatoryUpdate();
 }
 
-/** Compares build numbers instead of version names. Also true if both are equal. */
+/** Returns whether the build number `code` is lower than `latest`, or equal. */
 export function versionCodeCheckForUpdate(code: number | string, latest: number | string): boolean {
   return Number(code) <= Number(latest);
 }

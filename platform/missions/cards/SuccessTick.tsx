@@ -1,7 +1,7 @@
 import { CdnImages } from '@platform/ui/CdnImages';
 import { Image, StyleSheet, View } from 'react-native';
 
-/** Replaces a mission's picture when the reward can be claimed. */
+/** Tick of a completed mission. Replaces its picture when the reward can be claimed. */
 export function SuccessTick({ size }: { size: number }) {
   return (
     <View style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }]}>

@@ -30,7 +30,6 @@ interface Props {
   mName: string;
   cNm?: string;
   fromDetailsPage?: boolean;
-  /** Called after the reward was claimed. */
   onClaim?: () => void;
   smaller?: boolean;
   isRakeback?: boolean;

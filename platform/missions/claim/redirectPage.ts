@@ -25,7 +25,7 @@ function query(values: Record<string, string | number | undefined>): string {
 
 interface RedirectOptions {
   toast: (text: string) => void;
-  /** Tells the server that the player was sent to an external page, which can be a task. */
+  /** Tells the server that the player was sent to an external page. That can be the task. */
   reportExternal: () => void;
   /** Name of the screen that shows the mission. */
   page: string;

@@ -18,7 +18,7 @@ import { useSelector } from 'react-redux';
 
 const text = textsOf('offerBanner');
 
-/** Leaves out offers for rummy, poker and other games that aren't available on iOS. */
+/** False for offers about rummy, poker and other games that aren't available on iOS. */
 const isForIos = ({ screenName, sports = '', name = '' }: Banner) =>
   screenName !== 'poker' && !['GAMES', 'RUMMY'].includes(sports) && !/rummy|poker/i.test(name);
 

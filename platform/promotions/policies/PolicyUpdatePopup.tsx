@@ -29,8 +29,8 @@ interface Props {
 }
 
 /**
- * Asks the player to accept new policies. There is no other way to close it. If the server fails
- * several times, the consent is saved on the phone and sent at a later start of the app.
+ * Asks the player to accept new policies. There is no other way to close it. If sending the consent
+ * fails several times, it is saved on the phone and sent at a later start of the app.
  */
 export function PolicyUpdatePopup({ policies, onAcceptSuccess }: Props) {
   const [isSending, setSending] = useState(false);

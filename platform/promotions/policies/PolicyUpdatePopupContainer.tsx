@@ -39,7 +39,10 @@ function PoliciesOutsideGames(props: { policies: readonly Policy[]; onAcceptSucc
 const isScreenRestricted = () =>
   KivoraPlatform.hasGameToLose() || getConfigData().RESTRICTED_ROUTES.has(currentRoute() ?? '');
 
-/** Also checks at intervals, because not every app reports a change of the screen. */
+/**
+ * Calls `onCheck` after each change of the screen, and also at intervals, because not every app
+ * reports these changes.
+ */
 function watchScreen(onCheck: () => void): () => void {
   const stop = uiEventEmitter.on(EM_UI_EVENTS.SCREEN_CHANGE, onCheck);
   const timer = setInterval(onCheck, getConfigData().INTERVAL_WAIT_TIME);

@@ -40,7 +40,7 @@ interface Props {
   maxY?: number;
 }
 
-/** Small animated image above a screen. A press opens stories or a video. */
+/** Small animated image that floats over a screen. A press opens stories or a video. */
 export function AnimatedTile({
   source = '',
   onPress,

@@ -8,7 +8,7 @@ export const CLICK_TYPE = { video: 'video', story: 'story' } as const;
 interface TileSettings {
   /** URL of the image. */
   tile?: string;
-  /** Target of a press, as in `CLICK_TYPE`. */
+  /** What a press opens: one of `CLICK_TYPE`. */
   onClick?: string;
   videoId?: string;
   visibleToAll?: boolean;
@@ -22,8 +22,8 @@ interface TileSettings {
 }
 
 /**
- * Default times, in which the tile never appears. Formats: DD/MM/YYYY and HH:MM:SS, in the phone's
- * time zone.
+ * With these default times, the tile never appears. Formats: DD/MM/YYYY and HH:MM:SS, in the
+ * phone's time zone.
  */
 const DEFAULT_TIMINGS = {
   startDate: '00/00/0000',

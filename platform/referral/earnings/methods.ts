@@ -1,7 +1,6 @@
 import { textsOf } from '@platform/config/languages';
 import { getBrandName } from '@platform/core/utils/text';
 
-/** Ways to refer friends. */
 export const REFER_TYPE = {
   WHATSAPP: 'WHATSAPP',
   YOUTUBE: 'YOUTUBE',

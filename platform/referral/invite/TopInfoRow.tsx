@@ -14,7 +14,7 @@ import { numberWithCommas } from '../rules';
 
 const text = textsOf('newReferral');
 
-/** Shows how many friends have joined, and the player's total reward for them. */
+/** Shows how many friends have joined and, in the paid app, the player's total reward for them. */
 export function TopInfoRow() {
   const { totalReferral, totalEarnings } = useContext(ReferralContext);
   return (

@@ -17,7 +17,8 @@ interface VideoPlayerProps {
 
 const OPTIONS = 'autoplay=1&color=white&loop=1&mute=0&rel=0';
 
-// Elements of the video page that lead out of the app or cover the end of the video.
+// Elements of the video page that are hidden: the settings, links out of the app, and suggestions
+// at the end of the video.
 const HIDDEN = [
   '.branding-img',
   '.ytp-youtube-button',

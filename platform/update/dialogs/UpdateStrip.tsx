@@ -63,7 +63,7 @@ function Strip({ picture, title, buttonText, disabled, onPress, onClose }: Props
   );
 }
 
-/** Small box that offers an update until the player closes it. */
+/** Small box that offers an update. The player can use the screen behind it. */
 export const UpdateStrip = withWrap(Strip);
 
 const styles = StyleSheet.create({

@@ -10,8 +10,8 @@ import {
 import { updateConfigOf } from '../store/storePage';
 
 /**
- * Event names of each step, first for product analytics, then for the engagement service. The names
- * in the two services don't follow a common rule.
+ * Events of each step, as keys of `AppUpdateEvents` (product analytics) and `AppUpdateEventsCT`
+ * (engagement service).
  */
 const STEPS = {
   visible: ['MPF_FLEXIBLE_IN_APP_UPDATE_VISIBLE', 'FLEXIBLE_IN_APP_UPDATE_VISIBLE'],

@@ -9,8 +9,8 @@ interface Props extends PopupData {
 }
 
 /**
- * Offers a new release of the app's code. The button downloads it if necessary, then restarts the
- * app.
+ * Offers a new release of the app's code. The button downloads the release or, if that is done,
+ * restarts the app with it.
  */
 export default function CodePushUpdatePopup({ closable = true, onClose, ...data }: Props) {
   const [status, setStatus] = useState(CodePushProvider.getDownloadStatus);

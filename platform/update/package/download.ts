@@ -1,8 +1,8 @@
 /**
  * Downloads the app package of the website build, and the published MD5 digest with which the
- * package is verified. All downloads write to the same file, so only one can run at a time: a
- * download that the player starts replaces the running one, and a background download doesn't start
- * while another one is running.
+ * package is verified. All downloads of the package write to the same file, so only one can run at
+ * a time: a download that the player starts replaces the running one, and a background download
+ * doesn't start while another one is running.
  */
 
 import { startTransfer } from '@device/files/transfers';
@@ -33,7 +33,7 @@ interface Job extends Transfer {
   jobId: number;
 }
 
-/** The running download. There can be only one, because all of them write to the same file. */
+/** The running download of the package. */
 let running: Job | undefined;
 let jobCount = 0;
 

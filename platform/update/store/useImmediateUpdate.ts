@@ -22,8 +22,9 @@ interface Options {
 }
 
 /**
- * Lets the store update the app, which covers the app until the update is installed. If that isn't
- * possible, `isAllowed` is false, and the caller opens the app's page in the store instead.
+ * Lets the store update the app. The store's own screen covers the app until the update is
+ * installed. If that isn't possible, `isAllowed` is false, and the caller opens the app's page in
+ * the store instead.
  */
 export function useImmediateUpdate(options: Options) {
   const latest = useRef(options);
