@@ -56,8 +56,8 @@ export class Bootstrap {
   }
 
   /**
-   * Never rejects: `isInitialized` tells whether it succeeded. Runs once for each client token, and
-   * again after a failure.
+   * Never rejects: `isInitialized` tells whether it succeeded. Another call with the same client
+   * token starts nothing new, unless the start has failed or the user has signed out.
    */
   static initialize(props: BaseInitProps): Promise<void> {
     if (Bootstrap.#lastInitProps?.clientToken !== props.clientToken) {

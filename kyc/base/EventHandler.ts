@@ -12,7 +12,7 @@ export interface EventHandlerConfig {
   infoEventMsgLimit: number;
   /** Ignored: error messages are never cut. */
   errorEventMsgLimit?: number;
-  /** Prefix of the log's keys in the device storage. */
+  /** Name of the log. Part of all its keys in the device storage. */
   logKey: string;
   /** Milliseconds without a new record after which the pending records are uploaded. */
   maxIdleTime: number;

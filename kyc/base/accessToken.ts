@@ -8,6 +8,7 @@
  * - 4003, expired: the token is renewed, once for all requests that were refused. Then each of them
  *   is sent again, once.
  * - 4001, the app's session has ended: the app is notified and signs the user out.
+ * - 4002, unknown token: the caller gets the refusal.
  *
  * A sign-out clears the token. Requests of the previous user are not repeated, and their callers
  * get no result.

@@ -5,8 +5,8 @@
  * 1. Before each attempt, the `prepare` functions complete the request.
  * 2. An attempt without a reply is repeated up to 3 times, whatever the method, POST too. After a
  *    status of 500 or more, only idempotent requests are repeated. Other errors are final.
- * 3. If the server has refused the request, `mend` may remove the reason, for example by renewing a
- *    token. The request is then sent once more, again with up to 3 retries.
+ * 3. If the server has refused the request, `resolveRefusal` may remove the reason, for example by
+ *    renewing a token. The request is then sent once more, again with up to 3 retries.
  * 4. If the sender is no longer interested, for example after a sign-out, there are no further
  *    attempts, and the promise never settles.
  *
@@ -39,7 +39,10 @@ interface Step {
   createRelevanceCheck?(): () => boolean;
   /** Called before each attempt. The step that was installed last runs first. */
   prepare?(request: OutgoingRequest): void | Promise<void>;
-  /** Called after the last attempt, with the server's reply or refusal if there was one. */
+  /**
+   * Called after the last retry and before `resolveRefusal`, with the server's reply or refusal if
+   * there was one.
+   */
   onFinished?(request: OutgoingRequest, reply?: AxiosResponse): void;
   /**
    * Called for a refusal. Returns whether its reason has been removed, so that the request can be

@@ -1,6 +1,6 @@
 const MASK = '***';
 
-/** Fields with numbers whose last four characters remain visible. */
+/** Fields with numbers. If they are longer than 8 characters, the last four remain visible. */
 const NUMBER_FIELDS = [
   'documentNumber',
   'accountNumber',

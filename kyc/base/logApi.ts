@@ -12,8 +12,8 @@ export async function sendLogs(data: readonly object[], headers: Record<string, 
 }
 
 /**
- * Whether a request goes to the log server. Logging such a request would cause the next one,
- * without end.
+ * Whether a request sends log records or an error report. Logging such a request would cause the
+ * next one, without end.
  */
 export const isLogRequest = (url: string): boolean =>
   [API_ENDPOINTS.LOG_ALL, API_ENDPOINTS.LOG_ERROR].some((end) => url.endsWith(end));

@@ -53,7 +53,7 @@ test('an expired token is renewed once for all requests that were refused becaus
 test.each([
   ['is not repeated', { status: 503 }],
   ['returns no result', { data: 'refused' }],
-])('after a sign-out, a request of the previous player %s', async (_, reply) => {
+])('after a sign-out, a request of the previous user %s', async (_, reply) => {
   jest.useFakeTimers();
   serve = ({ url }) =>
     url?.endsWith('/generate') ? { data: { data: { accessToken: tokenOf('1') } } } : reply;
@@ -70,12 +70,12 @@ test.each([
   jest.useRealTimers();
 });
 
-test('a refused client token ends the session, unless the request is from the previous player', async () => {
-  let player = '1';
+test('a refused client token ends the session, unless the request is from the previous user', async () => {
+  let user = '1';
   let refuse = () => {};
   serve = ({ url }) =>
     url?.endsWith('/generate')
-      ? { data: { data: { accessToken: tokenOf(player) } } }
+      ? { data: { data: { accessToken: tokenOf(user) } } }
       : new Promise((done) => {
           refuse = () => done({ status: 401, data: { status: { code: 4001 } } });
         });
@@ -88,7 +88,7 @@ test('a refused client token ends the session, unless the request is from the pr
   void client.request({ url: '/bank' });
   await flushPromises();
   session.end();
-  player = '2';
+  user = '2';
   await fetchUserData('other session', 6, 6);
   refuse();
   await flushPromises();

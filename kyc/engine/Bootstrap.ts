@@ -50,15 +50,12 @@ const GATEWAY_TIMEOUT_MS = 60_000;
 
 /**
  * Starts and ends the KYC SDK, and gives access to its API client, event log and current workflow.
- * Components should read the workflow through the hooks in check.ts, so that they render again when
- * it changes.
+ * Components should read the workflow through the hooks in kycState.ts, so that they render again
+ * when it changes.
  */
 export class Bootstrap {
   static readonly eventHandler = new EventHandler({ logKey: 'OSTRA_SDK_LOG_COMPLIANCE' });
-  /**
-   * The app's callbacks for the latest identity check. Screens call them when the user has finished
-   * or leaves.
-   */
+  /** The app's callbacks for the latest identity check. */
   static navigationCallbacks?: NavigationCallbacks;
   static #start?: Promise<void>;
   static #isInitialized = false;

@@ -18,8 +18,8 @@ export const OstraComplianceSDK = {
 
   /**
    * Fetches the workflow for an event, and opens its first screen. Calls `onComplete` if there is
-   * nothing to verify, and `onAbort` if the server refuses. Does nothing if `shouldContinue`
-   * returns false by then.
+   * nothing to verify, and `onAbort` if the gateway refuses or the SDK can't be started. Does
+   * nothing if a server didn't reply, or if `shouldContinue` returns false by then.
    */
   async invoke(
     event: string,

@@ -4,7 +4,10 @@ import { Bootstrap, DEFAULT_CONTEXT, type GlobalConfig } from './Bootstrap';
 /** The SDK's settings, theme and user data, for its screens. */
 export const complianceSdkContext = createContext<GlobalConfig>(DEFAULT_CONTEXT);
 
-/** Provides the values of the moment when the first screen opens. Later changes are not applied. */
+/**
+ * Provides the global configuration of the moment when this component is first rendered. Later
+ * changes are not applied.
+ */
 export function GlobalConfigProvider({ children }: { children: ReactNode }) {
   const [config] = useState(Bootstrap.getGlobalConfig);
   return <complianceSdkContext.Provider value={config}>{children}</complianceSdkContext.Provider>;

@@ -21,6 +21,7 @@ export interface Invocation {
 export type Finding =
   /** There is nothing to verify. */
   | { outcome: 'complete' }
+  /** The gateway has refused the request, or the SDK could not be started. */
   | { outcome: 'abort' }
   | { outcome: 'open'; workflowType: WorkflowType; screen: SdkScreen };
 
@@ -37,8 +38,8 @@ const FIRST_SCREENS: Readonly<Record<WorkflowType, SdkScreen>> = {
 
 /**
  * Starts the SDK if necessary, asks the gateway what the user has to verify for an event, and loads
- * the texts for the first screen. Returns undefined if one of the servers didn't reply, or if the
- * user has signed out or left the screen in the meantime.
+ * the texts for the first screen. Returns undefined if the gateway or the configuration server
+ * didn't reply, or if the user has signed out or left the screen before the first screen can open.
  */
 export async function findWorkflow(invocation: Invocation): Promise<Finding | undefined> {
   const { event, eventParams, navigationCallbacks, initProps } = invocation;

@@ -77,8 +77,8 @@ export interface MainScreenParams {
 export const isLandingInFront = () => navigationRef.getCurrentRoute()?.name === 'main_screen';
 
 /**
- * Returns to the landing screen and makes it fetch its workflow again, even if it is already
- * visible.
+ * Returns to the landing screen. With `reload`, that screen fetches its workflow again, even if it
+ * is already visible.
  */
 export function navigateToMainScreen(params: MainScreenParams): void {
   Bootstrap.toggleReload();

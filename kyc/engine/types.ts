@@ -40,7 +40,7 @@ export interface UserDocument {
 
 export type DocumentCategory = 'POI' | 'POA' | 'BANK';
 
-/** A requirement of a workflow. The user has to submit one of the options. */
+/** A kind of proof in a workflow. The user submits only one of the options. */
 export interface RequiredDocument {
   type: DocumentCategory;
   options: readonly { documentType: DocumentType }[];
@@ -98,9 +98,17 @@ export interface PickedFile {
   aspectRatio?: number;
 }
 
-/** The app's callbacks. One of them is called when the identity check ends. */
+/**
+ * The app's callbacks for the end of an identity check. Neither is called if the user goes back
+ * from the screen for a bank account, a UPI id or the number of an address document.
+ */
 export interface NavigationCallbacks {
+  /** Called if there is nothing to verify, or after a success in a check without landing screen. */
   onComplete: () => void;
+  /**
+   * Called when the user leaves the landing screen, even if all documents are verified, when the
+   * sheet for the PAN's number closes, and if the check can't start.
+   */
   onAbort: () => void;
 }
 

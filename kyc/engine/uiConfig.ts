@@ -73,7 +73,10 @@ export type TimeLimitKey =
 interface SdkConfigs {
   /** Time limits of requests, in seconds. */
   apiTimeout?: Partial<Record<TimeLimitKey, number>>;
-  /** Pictures are shrunk before the upload, except for the media types in `disabledFormats`. */
+  /**
+   * Pictures are shrunk before the upload, unless their media type contains an entry of
+   * `disabledFormats`, such as "pdf".
+   */
   imageCompression?: {
     enabled: boolean;
     maxWidth: number;
@@ -293,7 +296,7 @@ export interface StateSelectConfig {
 }
 
 export interface BlockedFlowConfig {
-  /** Error codes of the gateway that have the same meaning. */
+  /** Only used in `MINOR_DOB`: codes with which the gateway refuses documents of minors. */
   serviceErrorCodes?: readonly string[];
   reuploadCTA: string;
   modal: { modalTitle: string; modalSubtitle: string; primaryCTA: string; secondaryCTA: string };

@@ -17,7 +17,10 @@ export interface WorkflowPopupProps {
   /** The check starts when this becomes true. */
   invokeWorkflowPopup: boolean;
   navigationCallbacks: NavigationCallbacks;
-  /** Called if the workflow could not be loaded. After a refusal, `onAbort` is called first. */
+  /**
+   * Called if the workflow could not be loaded. If the gateway has refused it or the SDK can't be
+   * started, `onAbort` is called first.
+   */
   onFailure?: () => void;
   /** Closes the app's dialog that contains this component. */
   cleanUp?: () => void;

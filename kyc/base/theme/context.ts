@@ -9,7 +9,9 @@ export interface UserData {
 
 export const NO_USER: UserData = { userId: '', phoneNumber: '' };
 
-/** The current values, shared by the whole SDK. Only the Bootstrap classes change them. */
+/**
+ * The current theme and user data, shared by the whole SDK. Only the Bootstrap classes change them.
+ */
 export const DEFAULT_CONTEXT: {
   theme: Theme;
   userData: UserData;

@@ -18,7 +18,7 @@ export const pictures: Theme['icons'] = {
   loader,
 };
 
-/** The same, but with controls in neutral colours, which fit every brand. */
+/** The same pictures, but with controls in neutral colours, which fit every brand. */
 export const neutralPictures: Theme['icons'] = {
   ...pictures,
   unselectedRadioOption: require('../../assets/pictures/neutralUnselectedRadioOption.webp'),

@@ -38,7 +38,7 @@ interface CardHeadProps {
   infoColor?: ColorRole;
   /** Shown at the right end of the row. */
   children?: ReactNode;
-  /** Called for a press anywhere on the row. */
+  /** Called for a press on the row, except on a button in `children`. */
   onPress?: () => void;
   /**
    * Whether `children` contain a button. Screen readers then offer that button instead of the row.

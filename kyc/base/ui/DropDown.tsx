@@ -82,8 +82,8 @@ export interface DropDownProps {
 }
 
 /**
- * A field that opens a list of options above the content below it. A tap elsewhere doesn't close
- * the list; the parent has to do that through `refToChildFunction`.
+ * A field with a list of options, which opens below the field and covers the content there. A tap
+ * elsewhere doesn't close the list; the parent has to do that through `refToChildFunction`.
  */
 export function DropDown({
   customOptionComponents,

@@ -5,7 +5,7 @@ import type { UserDocument } from '../types';
 import type { TimeLimitKey } from '../uiConfig';
 
 export interface GatewayStatus {
-  /** 200, or an error code. The UI configuration has a text for each error code. */
+  /** 200, or an error code. The UI configuration has texts for the error codes. */
   code: number;
   success: boolean;
   /** Only for some refused documents: the details that could be read nevertheless. */
@@ -13,7 +13,7 @@ export interface GatewayStatus {
   errorDetails?: Readonly<Record<string, string>>;
 }
 
-/** Format of all replies. Refusals have no `data`. */
+/** Format of most replies. Refusals have no `data`. */
 export interface GatewayReply<Data = unknown> {
   status: GatewayStatus;
   data?: Data;

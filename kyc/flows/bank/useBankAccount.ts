@@ -22,7 +22,8 @@ import { findBranchProblem, isIfsc } from './bankRules';
 
 export interface BankParams {
   /**
-   * "parallel" if the landing screen has opened this screen. Otherwise it is the whole workflow.
+   * "parallel" if the landing screen has opened this screen. Otherwise the workflow consists only
+   * of this screen.
    */
   flow?: string;
   data?: {

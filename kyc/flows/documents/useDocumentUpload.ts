@@ -37,7 +37,8 @@ const RESULT_SHOWN_MS = 3000;
  * 2. Submit: the user checks the details, corrects them if necessary, and submits them. The result
  *    is shown for 3 s, then the landing screen opens. Without a decision it opens at once.
  * 3. Reupload: only if the document was refused, or if its details exclude the user from paid
- *    games. Starts again with another document.
+ *    games. After a refusal the user adds new pictures of the same document. Otherwise the landing
+ *    screen opens and asks for a PAN, whatever the document was.
  */
 export function useDocumentUpload(params: UploadScreenParams) {
   const {
@@ -143,7 +144,7 @@ export function useDocumentUpload(params: UploadScreenParams) {
     }
   }
 
-  /** Starts again with another document after a refusal. */
+  /** Starts again with new pictures after a refusal. */
   function navigateToReupload(): void {
     trackEvent('EXTRACTOIN_SCREEN_REUPLOAD_BUTTON_CLICKED', {
       documentName: documentTypeString,

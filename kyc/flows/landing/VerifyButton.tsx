@@ -14,7 +14,10 @@ interface VerifyButtonProps {
   details: object;
 }
 
-/** Submits all documents together. Disabled until the server has read all mandatory documents. */
+/**
+ * Submits all documents together. Disabled until all mandatory documents are submitted, and while
+ * the cards show errors.
+ */
 export function VerifyButton({ title, kycStatus, hasErrors, onPress, details }: VerifyButtonProps) {
   const [hasFailed, setFailed] = useState(false);
   const isEnabled = !hasErrors && kycStatus === KYCStatus.VALIDATED_ALL;

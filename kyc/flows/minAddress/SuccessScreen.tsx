@@ -13,7 +13,7 @@ import type { SuccessParent } from './NumberForm';
 
 const SHOWN_MS = 3000;
 
-/** Ends the identity check after 3 s, or as soon as the user closes the screen. */
+/** Ends the identity check after 3 s, or as soon as the user presses the close icon. */
 export function SuccessScreen({ successScreenParent }: { successScreenParent: SuccessParent }) {
   const { modalCloseButton } = useTheme().icons;
   const { icons, successScreenMessage } = useMinPoaConfig();

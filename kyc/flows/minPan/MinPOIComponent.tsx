@@ -30,8 +30,9 @@ interface MinPOIProps {
  * Bottom sheet that verifies the user's PAN by its number. The user enters the number, sees the
  * name that is registered for it, and confirms that it is theirs.
  *
- * Closing the sheet always calls the app's `onAbort`. After a success, `onComplete` follows. If the
- * PAN was already verified before, the sheet doesn't open, and only `onAbort` is called.
+ * Closing the sheet always calls the app's `onAbort`. `onComplete` follows only if the user presses
+ * the button that is shown after a success. If the PAN was already verified before, the sheet
+ * doesn't open, and only `onAbort` is called.
  */
 function MinPOI({ cleanUp }: MinPOIProps) {
   const uiConfig = useMinPoiConfig();

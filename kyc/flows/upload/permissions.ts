@@ -41,8 +41,8 @@ async function requestAccess(medium: Medium, refusalAlert: RefusalAlert): Promis
   const trackAction = (action: string) => trackEvent(EVENTS[medium][isIos() ? 1 : 0], { action });
   try {
     let status = await checkMediaPermission(medium);
-    // On iOS the first request for the camera counts as a part of the check. If the user allows it,
-    // no event is sent.
+    // On iOS the camera permission is requested at once. If the user allows it here, no event is
+    // sent.
     if (status !== 'granted' && medium === 'camera' && isIos()) {
       status = await askMediaPermission(medium);
     }
