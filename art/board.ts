@@ -153,7 +153,7 @@ function home(colors: readonly PlayerColor[]): string {
 const isTrack = (column: number, row: number) =>
   (column > 5 && column < 9) !== (row > 5 && row < 9);
 
-/** The board as a player of this colour sees it, with the own yard at the lower left. */
+/** The board as the player of this colour sees it, with that player's yard at the lower left. */
 export function board(homeColor: PlayerColor): Drawing {
   const first = colorsClockwise.indexOf(homeColor);
   const colors = QUADRANTS.map(

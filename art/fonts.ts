@@ -25,8 +25,8 @@ const LETTERS = `${lettersFrom(0x20, 0x24f)}${lettersFrom(0x2000, 0x206f)}₹€
 
 /**
  * Writes the fonts without their Indic letters, which are five sixths of each Poppins file. The app
- * shows nothing until its fonts are loaded, so they have to be small. The phone's own font shows
- * Indic text.
+ * waits for its fonts before it shows the first screen, so they have to be small. The phone's own
+ * font shows Indic text.
  */
 export async function makeFonts(): Promise<void> {
   mkdirSync(FOLDER, { recursive: true });

@@ -9,8 +9,8 @@ const toBytes = (part: Int8Array | Uint8Array) =>
   new Uint8Array(part.buffer, part.byteOffset, part.byteLength);
 
 /**
- * Returns an "Info" frame, a silent frame at the start of an MP3 file. It tells players how many
- * silent samples to skip at both ends. Without it, each sound would start 50 ms late.
+ * Returns an "Info" frame, a silent frame at the start of an MP3 file. It tells audio players
+ * how many silent samples to skip at both ends. Without it, each sound would start 50 ms late.
  */
 function infoFrame(header: Buffer, bytes: number, frames: number, samples: number): Buffer {
   const frame = Buffer.alloc(208);

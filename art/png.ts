@@ -9,7 +9,7 @@ const fontFiles = [
   '800ExtraBold/Poppins_800ExtraBold',
 ].map((name) => join(__dirname, `../node_modules/@expo-google-fonts/poppins/${name}.ttf`));
 
-// Phones show up to 3 pixels per unit.
+// Most phones show at most 3 pixels per unit.
 const PIXELS_PER_UNIT = 3;
 
 const font = { fontFiles, loadSystemFonts: false, defaultFontFamily: 'Poppins' };

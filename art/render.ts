@@ -3,7 +3,7 @@
  * (`npm run art`). `npm run art -- kyc` generates only the images and animations in folders whose
  * path starts with "kyc".
  *
- * `pictures/all.ts` lists the image folders. All other files in these folders are deleted.
+ * `pictures/all.ts` lists the image folders and their files. Other files in these folders are deleted.
  */
 
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';

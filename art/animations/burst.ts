@@ -111,7 +111,10 @@ const burst = (light: Picture): Layer[] => [
   ]),
 ];
 
-/** Confetti for an upper left corner. Screens mirror it for the right one. It ends at frame 78. */
+/**
+ * Confetti for an upper left corner. Screens mirror it for the right one. Nothing changes after frame
+ * 78.
+ */
 export async function cornerBurst() {
   const light = await glow();
   return documentOf({

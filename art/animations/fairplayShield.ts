@@ -1,7 +1,7 @@
 /**
  * Common parts of the fair play animations. `fairplayScan` is played while the game's moves are
  * checked: a green line moves over a shield with the word "Fairplay" on it. Then `fairplayPass`
- * or `fairplayFail` replaces it. Both begin with the first picture of the scan.
+ * or `fairplayFail` replaces it. Both begin with the first frame of the scan.
  */
 
 import { fill, gradient, group, keys, line, path, type Track } from '../lottie';

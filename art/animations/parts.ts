@@ -21,7 +21,7 @@ export async function renderImage(
   };
 }
 
-/** Like `carried`, but for drawings with soft edges. `pixels` is the width of the image. */
+/** Like `renderImage`, but for drawings with soft edges. `pixels` is the width of the image. */
 export async function renderSoftImage(
   id: string,
   body: string,

@@ -37,7 +37,7 @@ const sweep = group(
 
 const [yellow, green, blue, red] = ['#FDB718', '#22B057', '#13A9E1', '#EE3340'];
 
-/** A white cube with a piece in each player's colour on its upper side. */
+/** A white cube with a rhombus in each player's colour on its upper side. */
 const CUBE = [
   group([path('M20.912 5.300L25.300 7.899L20.912 10.500L18.600 7.899z'), fill(yellow)]),
   group([path('M15.300 9.700L19.700 12.200L15.300 14.700L10.900 12.200z'), fill(green)]),

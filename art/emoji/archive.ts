@@ -15,7 +15,7 @@ import { throwFrom, throwNames } from './throws';
 const ARCHIVE = join(__dirname, '../../public/app/emoji/assets.zip');
 /** Loudness relative to the game's other sounds. */
 const LOUDNESS = 0.7;
-/** Width of preview images in pixels. It suits the sharpest screens: 40 units of 3 pixels each. */
+/** Width of preview images in pixels. The app shows them about 40 units wide, at 3 pixels or less. */
 const PREVIEW_WIDTH = 132;
 /** Fixed file date, so that the archive only changes if its files do. */
 const FILE_DATE = new Date('2026-01-01T00:00:00');
@@ -54,8 +54,7 @@ async function previewOf(name: string): Promise<Buffer> {
 /**
  * Writes the archive that the app downloads: an animation, a preview image and a sound for each
  * emoji. A thrown emoji has one complete animation, from the lower left to the upper right player.
- * For every other direction, a small file contains only the changes, which the app applies to that
- * animation.
+ * For each direction, a small file contains only the changes, which the app applies to that animation.
  */
 export async function makeEmojiArchive(): Promise<void> {
   const files: Record<string, Uint8Array> = {};

@@ -111,7 +111,8 @@ export const leaguePictures: Readonly<Record<string, Drawing>> = {
         light.disc(90, 60, 130),
         light.disc(280, 150, 140),
       ),
-      // Half size, because the app enlarges this blurred image. Lossy compression would show then.
+      // Half a pixel per unit is enough for a blurred image. Not `lossy`, because flaws would show in
+      // the enlarged image.
       scale: 0.5,
     };
   })(),

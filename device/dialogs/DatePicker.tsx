@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { DatePickerProps } from './datePickerTypes';
 import { useOpenWindow } from './openWindowCount';
 
-/** Shows Android's date dialog for as long as this component is mounted. */
+/** Opens Android's date dialog. Unmounting this component closes the dialog if it is still open. */
 export function DatePicker({ value, latest, onAnswer }: DatePickerProps) {
   useOpenWindow();
   const latestOnAnswer = useRef(onAnswer);

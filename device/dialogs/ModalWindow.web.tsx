@@ -5,7 +5,7 @@ import type { ModalWindowProps } from './modalWindowTypes';
 import { useOpenWindow } from './openWindowCount';
 import { PageLayer } from './PageLayer';
 
-/** A transparent window above the whole app, the status bar included. */
+/** A transparent window above the whole page. */
 export function ModalWindow({ visible = true, ...window }: ModalWindowProps) {
   return visible ? <OpenWindow {...window} /> : null;
 }

@@ -32,7 +32,7 @@ onAppState(showFirst);
  * Shows an alert, unless one with the same text is already open or waiting. Without `onDismiss` only
  * its buttons close it.
  *
- * Alerts are queued here, because the system would replace an open alert with the next one, and drops
+ * Alerts are queued here, because Android would replace an open alert with the next one, and drops
  * alerts that are opened while the app is in the background.
  */
 export function showAlert(alert: AlertContent): void {

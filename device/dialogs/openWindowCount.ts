@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { createStateHolder } from '../tools/stateHolder';
 
-/** Number of alerts and modal windows that cover the app. */
+/** Number of open modal windows and alerts, including alerts that are still waiting to be shown. */
 export const openWindowCount = createStateHolder({ count: 0 });
 
 /** Counts a window that no component renders, such as the system's alert. */

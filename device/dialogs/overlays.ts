@@ -8,7 +8,7 @@ interface AlertButton {
 export interface AlertContent {
   title: string;
   message?: string;
-  /** URL, or data: URI with the picture itself. */
+  /** URL, or data: URI with the picture itself. Only browsers show it. */
   picture?: string;
   /** At most three. Pressing one closes the alert. */
   buttons: readonly AlertButton[];

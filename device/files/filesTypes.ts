@@ -5,7 +5,7 @@ interface FileEntry {
   modifiedAt: number;
 }
 
-/** Access to the app's own files by path. All methods reject if the system refuses the access. */
+/** Access to the app's own files by path. Reading and writing reject if the system refuses it. */
 export interface Files {
   /** Folder that is kept until the app is uninstalled. */
   documents: string;

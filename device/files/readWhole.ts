@@ -6,7 +6,7 @@ export async function readWhole(
   response: Response,
   onProgress?: (received: number, total: number) => void,
 ): Promise<Uint8Array<ArrayBuffer>> {
-  // Counts compressed bytes, so the uncompressed body may be longer.
+  // The header counts compressed bytes, so the uncompressed body may be longer.
   const announced = Number(response.headers.get('Content-Length'));
   const chunks: Uint8Array[] = [];
   let received = 0;

@@ -23,9 +23,9 @@ test('shareToApp sends text and picture to one app, and openShareSheet lets the 
 });
 
 test.each([
-  [200, 'file:///cache/shared.webp'],
-  [404, undefined],
-])('a web picture whose download returns status %d is shared as %s', async (status, url) => {
+  ['is shared as a file after its download', 200, 'file:///cache/shared.webp'],
+  ['is left out if its download fails', 404, undefined],
+])('a picture from the web %s', async (_, status, url) => {
   jest.mocked(fetchFile).mockResolvedValueOnce(status);
   await openShareSheet({ ...texts, picture: 'https://x/share.webp?ts=1' });
   expect(jest.mocked(sharing.open).mock.lastCall?.[0].url).toBe(url);

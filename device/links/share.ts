@@ -18,14 +18,17 @@ export async function openShareSheet(content: ShareContent): Promise<void> {
   await sharing.open({ ...(await optionsOf(content)), failOnCancel: false });
 }
 
-/** Shares directly to one app. Rejects if it isn't installed. */
+/**
+ * Shares directly to one app. Check first that it is installed: otherwise Android opens the app store
+ * or a website instead.
+ */
 export async function shareToApp(app: SharingApp, content: ShareContent): Promise<void> {
   await sharing.shareSingle({ ...(await optionsOf(content)), social: APPS[app] });
 }
 
 async function optionsOf({ title, message, picture, pictureName = 'picture' }: ShareContent) {
   const url = picture && (await fileOf(picture).catch(() => undefined));
-  // Other apps can read shared files only from the internal storage.
+  // By default the module would save the picture where other apps can't read it.
   return { title, message, ...(url && { url, filename: pictureName, useInternalStorage: true }) };
 }
 

@@ -13,7 +13,7 @@ export async function openShareSheet(content: ShareContent): Promise<void> {
   const { title, message } = content;
   const files = await filesOf(content).catch(() => []);
   const takesFiles = files.length > 0 && navigator.canShare({ files });
-  // Rejects if the player closes the dialog.
+  // `navigator.share` rejects if the player closes the dialog.
   await navigator.share({ title, text: message, ...(takesFiles && { files }) }).catch(() => {});
 }
 

@@ -5,7 +5,7 @@ import { askLocationPermission, findLocation } from './location';
 const mockAllowed = { coarse: false, fine: false };
 const mockSettings = { isOn: true, usesNetworks: true, acceptsOffer: false };
 
-// Like the module, reports `canAskAgain` for the coarse permission only.
+// Like the real module, this mock reports `canAskAgain` for the coarse permission only.
 jest.mock('expo-location', () => {
   const permission = async () => ({
     granted: mockAllowed.coarse,

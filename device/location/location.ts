@@ -45,8 +45,8 @@ export function isLocationSwitchedOn(): Promise<boolean> {
 }
 
 /**
- * Returns the phone's location. If location is switched off, the system first offers to switch it on.
- * Rejects with a `LocationFailure`.
+ * Returns the phone's location. If location is switched off, Android first offers to switch it on.
+ * Rejects with a `LocationFailure`, or with the module's own error if the permission is missing.
  */
 export async function findLocation(): Promise<Coordinates> {
   const isOn = await phone.hasServicesEnabledAsync();

@@ -44,7 +44,8 @@ export async function askMessagingPermission(): Promise<boolean> {
 
 /**
  * Saves the message as opened, and returns whether it was new. If the system ends the app in the
- * background and restarts it later, it reports the tap that first started the app again.
+ * background and restarts it later, it reports an old tap a second time: the one that had started the
+ * app.
  */
 async function markOpened({ date, request }: notifications.Notification): Promise<boolean> {
   const message = `${date} ${request.identifier}`;

@@ -63,7 +63,10 @@ export type MessageName<D extends Descriptor> = {
   [P in keyof D & string]: `${P}.${keyof D[P]['messages'] & string}`;
 }[keyof D & string];
 
-/** Result of `decode`. All fields are present; a missing inner message is null. */
+/**
+ * Result of `decode`. All fields are present, except in partial messages. A missing inner message is
+ * null.
+ */
 export type RecordOf<D extends Descriptor, N extends MessageName<D>> = {
   [P in keyof D & string]: N extends `${P}.${infer M extends keyof D[P]['messages'] & string}`
     ? MessageRecord<D, P, M>
@@ -290,8 +293,8 @@ function readScalars(reader: Reader, field: Field, wire: number, record: Fields)
       }
     });
   } else {
-    // The bytes are damaged or another message. If the field were skipped, they would look like an empty
-    // message.
+    // The bytes are damaged, or are a message of another type. If the field were skipped, they would
+    // look like an empty message.
     throw new ProtobufError(`${name} has a wrong wire type`);
   }
 }
@@ -328,7 +331,10 @@ function readDelimited(reader: Reader, read: () => void): void {
   reader.len = end;
 }
 
-/** Describes an entry of a `map`: field 0 is the key and field 1 the value, as in `Object.entries`. */
+/**
+ * Describes an entry of a `map`. Its fields are named 0 (the key) and 1 (the value), so that a pair from
+ * `Object.entries` can be encoded as it is.
+ */
 const MAP_ENTRY = messagesOf({
   map: { enums: {}, messages: { Entry: { 0: [1, 'string'], 1: [2, 'string'] } } },
 })('map.Entry');

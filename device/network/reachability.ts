@@ -1,10 +1,11 @@
 /**
  * Reports whether the backend can be reached.
  *
- * The phone checks by itself whether its network leads to the internet. If that check succeeds, or if
- * there is no network at all, its result counts. Otherwise the backend may be reachable all the same:
- * some networks block only the phone's check, and a new network has not been checked yet. Then this
- * module asks the backend itself, every 5 s until it replies and every 60 s after that.
+ * Android checks by itself whether its network leads to the internet. If that check succeeds, or if
+ * there is no network at all, the phone's report counts. Otherwise the backend may be reachable all the
+ * same: some networks block only Android's check, a new network has not been checked yet, and iOS has no
+ * such check. Then this module asks the backend itself, every 5 s until it replies and every 60 s after
+ * that.
  */
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { backendOrigin } from './backendOrigin';

@@ -6,7 +6,7 @@ export interface DeviceInfo {
   manufacturer: string;
   modelCode: string;
   deviceName: string;
-  /** Identifies this installation. */
+  /** Identifies the phone, or the browser. */
   deviceId: string;
   appName: string;
   /** The last part is the build date as YYMMDD. */
@@ -15,9 +15,11 @@ export interface DeviceInfo {
   bundleId: string;
 }
 
-/** Details that take the system longer to find out, so they are read asynchronously. */
+/** Details for analytics and for the sign-in. */
 export interface DeviceDetails {
+  /** From 0 to 1. Always -1 (unknown) on real phones. */
   batteryLevel: number;
+  /** Bytes. */
   totalMemory: number;
   [fact: string]: unknown;
 }

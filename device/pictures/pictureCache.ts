@@ -1,6 +1,6 @@
 import { cacheDirectory, deleteAsync } from 'expo-file-system/legacy';
 
-/** Folder in which Android caches downloaded pictures. iOS keeps them elsewhere, where they stay. */
+/** Folder in which Android caches downloaded pictures. iOS uses another one, which isn't cleared. */
 const FOLDER = 'image_cache';
 
 /**

@@ -3,7 +3,7 @@ import { collect } from './collector';
 const CHANNEL = 'firebaseAnalytics';
 
 export const firebaseAnalytics = {
-  /** Returns undefined if the user has refused analytics. */
+  /** The real service returns undefined if the user has refused analytics. */
   async getAppInstanceId(): Promise<string | undefined> {
     return 'local';
   },

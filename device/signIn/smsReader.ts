@@ -1,6 +1,6 @@
 import smsRetriever from '@avasapp/react-native-otp-autofill';
 
-/** After each event the module stops listening. That would also end a new start that comes earlier. */
+/** After each event the module stops listening. A restart has to come later, or it would end as well. */
 const RESTART_DELAY_MS = 1000;
 
 /**

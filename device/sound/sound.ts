@@ -39,7 +39,7 @@ export async function loadSound(source: SoundSource): Promise<LoadedSound> {
 
 const LOAD_TIMEOUT_MS = 20_000;
 
-/** Frees the player's memory: `remove` alone only deletes it from the module's list. */
+/** Frees the memory of an audio player. `remove` alone only deletes it from the module's list. */
 function free(player: AudioPlayer): void {
   player.remove();
   player.release();

@@ -7,10 +7,10 @@
  * In browsers:
  * - The cookie `release` tells the backend which release to send.
  * - A script in `public/index.html` watches the start. After an uncaught error, or if `confirmStart` is
- *   not called within 20 s, it sets the cookie back to the last good release, marks the new one as
- *   failed and reloads the page.
- * - If a file of the new release can't be loaded, the last good release also returns, but the new one is
- *   not marked as failed: the connection may be the reason, so it can be installed again.
+ *   not called within 20 s after the page has loaded, it sets the cookie back to the last good release,
+ *   marks the new one as failed and reloads the page.
+ * - If a script of the new release can't be loaded, the last good release also returns, but the new one
+ *   is not marked as failed: the connection may be the reason, so it can be installed again.
  *
  * On phones:
  * - `expo-updates` returns to the previous release only after an uncaught error before the first frame.
@@ -34,6 +34,7 @@ export interface Release {
   failedInstall: boolean;
 }
 
+/** On phones `totalBytes` is 1, and `receivedBytes` is the share that has arrived. */
 export interface DownloadProgress {
   receivedBytes: number;
   totalBytes: number;

@@ -13,7 +13,7 @@ const [ACCEPTED, CANCELLED] = [-1, 0];
 let store: SpInAppUpdates | undefined;
 let lastStatus = IAUInstallStatus.UNKNOWN;
 
-/** Creates the module at first use, because only builds from the app store contain it. */
+/** Creates the module at first use, because only builds for the app store need it. */
 function getStore(): SpInAppUpdates {
   if (!store) {
     store = new SpInAppUpdates(false);

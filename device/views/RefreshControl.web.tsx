@@ -31,8 +31,8 @@ const byFinger =
     touches[0] && act(touches[0]);
 
 /**
- * Pull to refresh for browsers, which don't have it: calls `onRefresh` when the player has dragged the
- * list down far enough with a finger or the mouse, and lets go.
+ * Pull to refresh, which React Native for the web lacks: calls `onRefresh` when the player has dragged
+ * the list down far enough with a finger or the mouse, and lets go.
  */
 export function RefreshControl({ refreshing, onRefresh, children, style }: Props) {
   const list = useRef<View>(null);

@@ -31,8 +31,8 @@ export function WebPage({ url, title, onLoadEnd, errorView, script }: WebPagePro
       onLoad={({ nativeEvent }) => {
         loadTimer.current = setTimeout(() => onLoadEnd?.(nativeEvent.url, false), ERROR_DELAY_MS);
       }}
-      // If memory is short, the phone ends the page while the player is in another app, perhaps to read a
-      // code. A new `key` then loads the page again.
+      // If memory is short, the phone ends the page while the player is in another app, for example to
+      // read a verification code. A new `key` then loads the page again.
       onRenderProcessGone={({ nativeEvent }) =>
         !nativeEvent.didCrash && setLoadCount(loadCount + 1)
       }

@@ -1,4 +1,4 @@
-/** Colours of the whole app by purpose. Colours that only one component needs are defined there. */
+/** Colours of the whole app by purpose. A component defines colours that only it needs. */
 export const PALETTE = {
   /** Background of all screens. Also dark text on gold and on the light cards of leagues. */
   background: '#170C29',
