@@ -48,7 +48,7 @@ function handleNext(): void {
 
 /**
  * Queues a server message for the table; all messages pass through here. They are handled in order,
- * each in its own task of the event loop, so that the table can render in between. An error in one
+ * each after React has rendered the changes of the previous one. An error in one
  * message is reported and doesn't affect the next one. If `shouldContinue` returns false by the
  * time a message would be handled, it is dropped.
  */
