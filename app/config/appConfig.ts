@@ -34,6 +34,7 @@ function banner(
 
 /**
  * Texts for a free battle without games left today: for this player, or for all players together.
+ * Not used at the moment.
  */
 const freeTemplateText = {
   dailyLimitReached: {

@@ -20,7 +20,7 @@ export function appTypeId(): number {
 export const APP_TYPE = appType();
 
 export const GAME_TABLE = {
-  /** Not rounded to whole pixels, because it has to fit the board below it. */
+  /** Not rounded to whole pixels, because the profiles have to line up with the board. */
   PROFILE_CONTAINER_WIDTH: (142.63 / 360) * portraitWidth,
   BOARD_MARGIN: normalize(2),
   /** Height divided by width, for the board including the strips above and below it. */
@@ -34,14 +34,17 @@ export const GAME_LOBBY = {
   INSUFFICIENT_BALANCE: 'CASUAL_GAME_INSUFFICIENT_BALANCE',
 } as const;
 
-/** Tells the help desk that the id in a player's report is the id of a battle. */
+/** Number by which the help desk knows this game. Sent as `idType` with a player's report. */
 export const RARA_TARVINE_FRESHDESK_ID = 6;
 
 export const GAMES_TAB_INDEXES = { games: 1, tournament: 2 } as const;
 
 export const CASH_GAME_SORT_STATE = twoWay({ NONE: 1, ASCENDING: 2, DESCENDING: 3 });
 
-/** Badges in the bar below the battles: certificates, and promises such as instant withdrawal. */
+/**
+ * Badges for `PromotionalBar`, such as "ISO Certified". Not used at the moment: the bar shows all
+ * badges by default.
+ */
 export const PROMOTIONAL_BAR_ITEM_DATA = {
   showRNG: true,
   showIso: true,

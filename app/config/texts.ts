@@ -131,7 +131,7 @@ export const MATCH_MAKING = {
 
 export const GAME_TABLE = { safeZone: 'Safe Zone', poorInternetModal: 'Reconnecting...' } as const;
 
-/** Headlines of a game's result, by `BATTLE_RESULT_TYPE`. The other results have no headline. */
+/** Headlines of a game's result, by `BATTLE_RESULT_TYPE`. Not used at the moment. */
 export const GAME_END_TEXT = {
   1: 'YAY! CONGRATULATIONS, YOU WON!',
   2: 'WELL PLAYED',

@@ -1,5 +1,5 @@
 /**
- * The server's clock. All countdowns use it, because a phone's clock may be wrong by days.
+ * The server's clock. Countdowns use it, because a phone's clock may be wrong by days.
  *
  * The server's time is known at one moment (the "anchor"). The time since then is measured with the
  * monotonic clock, so that changes of the phone's clock have no effect.

@@ -74,7 +74,7 @@ test('each line is written to the file once, even if writes overlap', async () =
   ]);
 });
 
-test('lines without a battle wait for the next one, whose id cannot lead to another folder', async () => {
+test('lines from before a game go into its file, and its id cannot lead to another folder', async () => {
   gameTableVariables.BattleId = '';
   Logger.write('early');
   await Logger.publishLogs();

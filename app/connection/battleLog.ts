@@ -32,9 +32,9 @@ export function normalizeLogLines(parts: readonly unknown[], now = new Date()): 
 }
 
 /**
- * Log of what happens in a game, for the support team. There is one file per battle, which
+ * Log of what happens in a game, for the support team. There is one file per game, which
  * `battleLogUpload.ts` uploads after the game. Lines stay in memory until they are in a file.
- * Without a current battle, they stay there until the next one.
+ * Without a current game, they stay there until the next one.
  */
 class BattleLog {
   private logsData: string[] = [];
@@ -43,13 +43,14 @@ class BattleLog {
 
   write(...parts: unknown[]): void {
     this.logsData.push(normalizeLogLines(parts));
-    // Compares multiples, so that the lines added during a write don't each start another one.
+    // Checks for a multiple, because lines stay in the list during a write: with `>`, each new line
+    // would start another write.
     if (this.logsData.length % (MAX_LOG_LINES + 1) === 0) {
       this.publishLogs();
     }
   }
 
-  /** Adds a line about a search. Such lines come first in the file of the battle that was found. */
+  /** Adds a line about a search. In the file, such lines come before those of the game itself. */
   writeLogsForMatchmaking(...parts: unknown[]): void {
     this.logsDataMatchmaking.push(normalizeLogLines(parts));
   }
@@ -59,7 +60,7 @@ class BattleLog {
   }
 
   /**
-   * Appends the lines in memory to the file of the current battle, after earlier writes have ended.
+   * Appends the lines in memory to the file of the current game, after earlier writes have ended.
    */
   publishLogs(): Promise<void> {
     const { BattleId } = gameTableVariables;
@@ -70,7 +71,7 @@ class BattleLog {
   }
 
   /**
-   * Writes the lines for the current battle, and deletes all others. The next player must not get
+   * Writes the lines for the current game, and deletes all others. The next player must not get
    * them.
    */
   writeAndClear(): void {
@@ -103,7 +104,7 @@ export function urlForLog(battleURL: string): string {
   return battleURL.replace(/(__g_key_[^_&]*)[^&]*/, '$1');
 }
 
-/** Returns the name of the battle's file. An id from the server must not lead to another folder. */
+/** Returns the name of a game's file. An id from the server must not lead to another folder. */
 export function fileNameOf(battleId: string): string {
   return `${battleId.replace(/[^\w-]/g, '-')}.log`;
 }

@@ -21,7 +21,7 @@ export const SOCKET_TYPE = {
   GAME_LOBBY: 'GAME_LOBBY',
 } as const;
 
-/** States of a connection. Listeners treat all except `STABLE` as "reconnecting". */
+/** States of a connection. `useNetworkTracking` treats all except `STABLE` as unstable. */
 export const NETWORK = {
   PING_MISS: 'PING_MISS',
   SOCKET_DISCONNECTION: 'SOCKET_DISCONNECTION',

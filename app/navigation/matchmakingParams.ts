@@ -1,4 +1,4 @@
-/** Data about the battle that the search passes to the table. */
+/** Data about a battle or league that the table screen gets when it opens. */
 export interface MatchmakingParams {
   /** Id of the battle, which the protocol calls `templateId`. */
   battleId?: string;

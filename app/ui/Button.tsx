@@ -29,7 +29,7 @@ interface GradientBoxProps {
   children?: ReactNode;
 }
 
-/** Button with a gradient. Only solid buttons also have a light upper and a dark lower edge. */
+/** Box of a button: a gradient and, for `TYPES_WITH_EDGES`, a light upper and a dark lower edge. */
 function GradientBox({ type, fullWidth, height, borderRadius, style, children }: GradientBoxProps) {
   const box: StyleProp<ViewStyle> = [
     styles.box,

@@ -67,8 +67,8 @@ interface Wait {
 }
 
 /**
- * Counts the first delay that it gets down to 0, and ignores later ones. Returns undefined when
- * there is nothing to wait for.
+ * Counts down from the first delay that it gets, and ignores later ones. Returns undefined
+ * before and after the countdown.
  */
 function useCancellationWait(cancellationDelay?: number): Wait | undefined {
   const [wait, setWait] = useState<Wait>();

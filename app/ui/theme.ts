@@ -60,6 +60,7 @@ export const PAWN_COLORS = {
 
 /**
  * Gradients for battles, from the lowest to the highest amounts. Each has its upper colour first.
+ * Not used at the moment.
  */
 export const GRAD_COLORS = [
   ['#39388a', '#4C4B95'],
@@ -75,9 +76,7 @@ export interface ModalAnimation {
   to: { opacity: number; scale: number };
 }
 
-/**
- * Animations for `ModalContainer`: the dialog grows while it opens, and shrinks while it closes.
- */
+/** Animations in which a dialog grows while it opens, or shrinks while it closes. Not used. */
 export const MODAL_ANIMATION_IN = {
   from: { opacity: 0, scale: 0.9 },
   to: { opacity: 1, scale: 1 },

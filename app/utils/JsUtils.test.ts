@@ -28,7 +28,7 @@ test('flattenObject turns nested objects into dotted keys, and omits empty ones'
   });
 });
 
-test('mergeArrays, removeKeys and arrayToMapById return new lists, objects and maps', () => {
+test('mergeArrays joins lists, removeKeys omits keys, and arrayToMapById keeps the last element of each id', () => {
   const list = [
     { id: 1, name: 'a' },
     { id: 1, name: 'b' },

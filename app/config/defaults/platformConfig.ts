@@ -45,7 +45,7 @@ export const appContentDefaults = {
   referralCategoryWinMsg:
     'Hey! I have won ₹%s on Rara Tarvine You can play, compete and win too. Use my referral link %s',
   referralCategoryNoWinMsg: SHARE,
-  /** The app replaces "%s" by the link, the reward per friend, and the code, in this order. */
+  /** Not used at the moment. "%s" stands for the link, the reward per friend, and the code. */
   referralMsgPaidPlaystore:
     'Hey! Come join me on Rara Tarvine and play Rara for real cash. Download the app here: %s We both earn upto ₹%s when you play. Use my referral code %s',
   minAmountErrorMsg: 'Please enter minimum amount ₹%s',

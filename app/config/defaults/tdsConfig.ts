@@ -110,7 +110,7 @@ export const walletTdsDefaults = {
   },
   /** Notice in the lobby. */
   lobbyModal: {
-    /** Minimum number of days between two notices. */
+    /** Minimum number of days between two `pre` notices. The others are shown only once. */
     interval: 1,
     pre: {
       shouldShow: false,

@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   art: { width: normalize(160), height: normalize(160), margin: -normalize(6) },
-  // Covers only the right part of the card, so that the play button in its centre is beside the
+  // Leaves out the left fifth of the card. This moves the play button to the right, away from the
   // title.
   veil: { ...StyleSheet.absoluteFill, left: '20%' },
   centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },

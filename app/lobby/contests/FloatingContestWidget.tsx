@@ -37,9 +37,8 @@ export default function FloatingContestWidget() {
   const [isOpen, setOpen] = useState(false);
   const canBeJoined = Boolean(tile) && (isInstant ? isOtherWaiting : isOpen);
 
-  // Removes the tile when the contest can't be joined any more. A contest with a timer counts as
-  // closed until the timer has reported that it is open, so a tile that could never be joined must
-  // stay.
+  // Removes the tile when the contest can't be joined any more, but not before it could be joined:
+  // a contest with a timer counts as closed until the timer has reported that it is open.
   useEffect(() => {
     if (canBeJoined) {
       return () => {

@@ -31,7 +31,7 @@ function stateOf(state: RootState, battleId: number, isListLoaded: boolean) {
 export function useContest(battleId: number): ReturnType<typeof stateOf> {
   const isListed = useAppSelector(({ cashGame }) => Boolean(cashGame.battles[battleId]));
   const [loadedFor, setLoadedFor] = useState<number>();
-  // Load the list again if it doesn't contain the contest: it may be older than the contest.
+  // Load the list again if it doesn't contain the contest, which may be newer than the list.
   useEffect(() => {
     if (!isListed) {
       void fetchGameDetail(GAME_ID.RARA).then(() => setLoadedFor(battleId));

@@ -24,7 +24,10 @@ const TABS = [
 const { NONE, ...BALANCES } = MODAL_INFO_TYPE;
 type Balance = (typeof MODAL_INFO_TYPE)[keyof typeof MODAL_INFO_TYPE];
 
-/** Shows components for other apps of the company. No screen of this app uses them. */
+/**
+ * Shows components for other apps of the company. The screens of this app show only `WalletModal`, in
+ * the free build's wallet.
+ */
 export function OtherAppsComponents() {
   const [tab, setTab] = useState(0);
   const [balance, setBalance] = useState<Balance>(NONE);

@@ -17,7 +17,7 @@ import { TABS } from './tabs';
 
 const Tab = createBottomTabNavigator();
 
-// Parameters for screens that also open outside the tabs. Only there they show their own header.
+// Parameters for screens that also open outside the tabs, where they have a header of their own.
 const INITIAL_PARAMS: Record<string, object> = {
   [PlatformRoutes.MY_GAMES]: { headerShown: false },
   [PlatformRoutes.EARN_CASH]: {

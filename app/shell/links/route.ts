@@ -1,7 +1,7 @@
 import { ROUTE_NAMES } from '@app/config/routes';
 import { PlatformRoutes } from '@platform/core/routes';
 
-/** First word in the path of each link that the app knows. */
+/** First word in the path of links that open a screen. `CustomAction` has those of other links. */
 export const LinkPath = {
   BOTTOM_TABS: 'bottomtabs',
   HOME: 'home',

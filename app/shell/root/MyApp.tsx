@@ -15,7 +15,7 @@ setupConfig();
 listenToHardwareBack();
 
 export function MyApp() {
-  // Runs once, before the first render.
+  // Runs when this component is mounted, before its children render.
   useState(initOnAppLaunch);
   return (
     <KvErrorBoundary>

@@ -6,8 +6,8 @@ import { sendAction } from '@platform/core/store';
 
 /**
  * Removes the player's data from the app. Runs at the sign-out, or when another player signs in
- * after the session has expired. In the second case the cookies already belong to the new session,
- * so they are not deleted.
+ * after the session has expired. Doesn't delete cookies, because in the second case they already
+ * belong to the new session.
  */
 export function onLogoutCleaning(): void {
   closeAlerts();

@@ -38,7 +38,10 @@ import { onLogoutCleaning } from './logout';
 
 const GOOGLE_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID;
 
-/** Registers the app with the platform. Runs again when the server's settings have loaded. */
+/**
+ * Registers the app with the platform. Runs again when the server's settings have loaded, or failed
+ * to load.
+ */
 export function setPlatformConfig(): void {
   KivoraPlatform.initialize({
     appType: APP_TYPE.CASUAL,
