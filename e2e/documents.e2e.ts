@@ -15,7 +15,10 @@ async function openKyc(environment: TestEnvironment, mobile: string): Promise<Pl
   return player;
 }
 
-/** Chooses a picture file for one side of a document. The file name decides how the backend reads it. */
+/**
+ * Chooses a picture file for one side of a document. The file name decides how the backend reads
+ * it.
+ */
 async function chooseFile(player: Player, side: string, name: string): Promise<void> {
   await player.press(side);
   const chooser = player.page.waitForEvent('filechooser');
@@ -81,8 +84,8 @@ export const tests: EndToEndTest[] = [
         await player.press('Choose');
         await player.press('Aadhaar with DigiLocker');
         await player.press('Open DigiLocker');
-        // The app ignores touches on a page that has just opened. Playwright notices that only from outside the
-        // iframe.
+        // The app ignores touches on a page that has just opened. Playwright notices that only from
+        // outside the iframe.
         await player.page.locator('iframe').click({ trial: true });
         for (const title of ['Sign in', 'We have sent', 'Your phone', 'Enter your PIN']) {
           await pages.getByText(title).waitFor();

@@ -24,8 +24,8 @@ const onlyAfterCaptures = {
 };
 
 /**
- * Reloads the app with a proxy on its table connection. Returns a function that sends the app a message as if
- * it came from the table server.
+ * Reloads the app with a proxy on its table connection. Returns a function that sends the app a
+ * message as if it came from the table server.
  */
 async function interceptTable({ page }: Player): Promise<(message: ServerMessage) => void> {
   let table: WebSocketRoute | undefined;

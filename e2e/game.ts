@@ -7,8 +7,8 @@ import { type Player, type TestEnvironment, TIMEOUT_MS } from './testEnvironment
 export const AFTER_GAME = 'Close';
 
 /**
- * Makes all following games short: a computer player joins at once, and the result appears right after this
- * number of turns.
+ * Makes all following games short: a computer player joins at once, and the result appears right
+ * after this number of turns.
  */
 export async function makeGamesShort({ control }: TestEnvironment, turns: number): Promise<void> {
   const rules = { mode: 'turns', turns, endsPlainly: true };
@@ -26,7 +26,10 @@ export async function awaitTurn(player: Player): Promise<void> {
   await nextTap(player).waitFor();
 }
 
-/** Waits for a new WebSocket of the app over which messages go both ways. Attempts that fail don't count. */
+/**
+ * Waits for a new WebSocket of the app over which messages go both ways. Attempts that fail don't
+ * count.
+ */
 export const awaitNewConnection = ({ page }: Player, path: string) =>
   new Promise<void>((done) => {
     page.on('websocket', (socket) => {
@@ -84,9 +87,9 @@ export async function playToTheEnd(player: Player, end = player.find('Score')): 
 const FRAMES_AT_REST = 10;
 
 /**
- * Waits until no pawn moves, and returns their positions on the screen, as in "green -2.5 3.0": colour, and
- * column and row in cells, measured from the centre of all pawns. `isOpposite` turns the board by 180
- * degrees, because the opponent sees it that way.
+ * Waits until no pawn moves, and returns their positions on the screen, as in "green -2.5 3.0":
+ * colour, and column and row in cells, measured from the centre of all pawns. `isOpposite` turns
+ * the board by 180 degrees, because the opponent sees it that way.
  */
 export async function boardOf({ page }: Player, isOpposite = false): Promise<string[]> {
   const drawn = await page
@@ -144,8 +147,8 @@ export async function expectAbsent(element: Locator): Promise<void> {
 }
 
 /**
- * Returns the player's transactions, as in `['fee -10', 'prize 18']`, without the welcome bonus. With
- * `onlyReason`, returns only transactions of this kind.
+ * Returns the player's transactions, as in `['fee -10', 'prize 18']`, without the welcome bonus.
+ * With `onlyReason`, returns only transactions of this kind.
  */
 export async function walletChanges(
   { control }: TestEnvironment,
@@ -162,8 +165,8 @@ export async function walletChanges(
 }
 
 /**
- * Waits until the player's wallet has exactly these transactions. The app may show the end of a game before
- * the backend has paid the prize.
+ * Waits until the player's wallet has exactly these transactions. The app may show the end of a
+ * game before the backend has paid the prize.
  */
 export function expectWalletChanges(
   environment: TestEnvironment,

@@ -2,7 +2,10 @@ import { expectWalletChanges } from './game';
 import type { EndToEndTest } from './run';
 import type { TestEnvironment } from './testEnvironment';
 
-/** Opens the app's menu. The returned `setDocument` sets the status of one of the player's documents. */
+/**
+ * Opens the app's menu. The returned `setDocument` sets the status of one of the player's
+ * documents.
+ */
 async function openMenu(environment: TestEnvironment, mobile: string) {
   const player = await environment.phone({ signedIn: mobile, knowsRules: true });
   await player.see('All Battles');

@@ -25,7 +25,9 @@ const openLeague = (environment: TestEnvironment, { id }: League, mobile: string
   return environment.phone({ signedIn: mobile, knowsRules: true, path: `/?link=${link}` });
 };
 
-/** Returns the button in the footer of the screen. The card above may have one with the same name. */
+/**
+ * Returns the button in the footer of the screen. The card above may have one with the same name.
+ */
 const lastButton = ({ page }: Player, name: string) =>
   page.getByRole('button', { name, exact: true }).last();
 

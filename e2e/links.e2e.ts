@@ -16,7 +16,8 @@ export const tests: EndToEndTest[] = [
       await player.type('Mobile number', mobile);
       await player.press('Get Started');
       await enterCode(environment, player, mobile);
-      // The link with which the app was opened shows our help page. The foreign URL in it is ignored.
+      // The link with which the app was opened shows our help page. The foreign URL in it is
+      // ignored.
       await player.page.locator('iframe[src$="/faqs"]').waitFor();
       await player.see('Guide/Help');
       await player.page.goBack();

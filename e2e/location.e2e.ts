@@ -48,7 +48,8 @@ export const tests: EndToEndTest[] = [
       await player.press('Play for ₹10');
       await player.see(why);
 
-      // If the phone has stored another location, the app sends the join, and the server refuses it.
+      // If the phone has stored another location, the app sends the join, and the server refuses
+      // it.
       await player.page.evaluate(() => {
         const place = { blockType: 'none', state: 'Goa', locationFetchedTime: Date.now() };
         localStorage.setItem('preference:LOCATION_DETAIL', JSON.stringify(place));

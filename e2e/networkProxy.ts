@@ -1,6 +1,8 @@
 import { type AddressInfo, connect, createServer, type Socket } from 'node:net';
 
-/** TCP proxy between one phone and the backend. Tests use it to break or slow down the connection. */
+/**
+ * TCP proxy between one phone and the backend. Tests use it to break or slow down the connection.
+ */
 export interface NetworkProxy {
   port: number;
   /** Closes all connections, and refuses new ones until `unblock` is called. */

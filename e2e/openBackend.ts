@@ -1,10 +1,14 @@
 import { type Backend, startBackend } from '../backend/server';
 import { PATIENT_LOBBY, TIMEOUT_MS } from './timeouts';
 
-/** Runs a control command of the backend, and returns its reply. `GET /control` lists all commands. */
+/**
+ * Runs a control command of the backend, and returns its reply. `GET /control` lists all commands.
+ */
 export type Control = <T = unknown>(name: string, options?: object) => Promise<T>;
 
-/** Starts a backend with long timeouts and without announcements, so that slow tests pass as well. */
+/**
+ * Starts a backend with long timeouts and without announcements, so that slow tests pass as well.
+ */
 export async function openBackend(
   options: Parameters<typeof startBackend>[0],
 ): Promise<{ backend: Backend; control: Control }> {
@@ -28,7 +32,8 @@ export async function openBackend(
   // Searches, countdowns and turns must not end before a slow test has reached them.
   await control('matchmaking', { longest: 10 * TIMEOUT_MS });
   await control('tableTimes', { join: TIMEOUT_MS, turn: TIMEOUT_MS, offer: TIMEOUT_MS });
-  // Announcements would cover what a test wants to press. Tests about announcements turn them on again.
+  // Announcements would cover what a test wants to press. Tests about announcements turn them on
+  // again.
   await control('announcements', { isTold: false });
   return { backend, control };
 }

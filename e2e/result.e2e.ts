@@ -4,7 +4,8 @@ import type { EndToEndTest } from './run';
 import type { Player, TestEnvironment } from './testEnvironment';
 
 /**
- * Opens the lobby. Unlike `makeGamesShort`, keeps the games' usual end, with all its animations and offers.
+ * Opens the lobby. Unlike `makeGamesShort`, keeps the games' usual end, with all its animations and
+ * offers.
  */
 async function lobby(environment: TestEnvironment, signedIn: string): Promise<Player> {
   await environment.control('matchmaking', { shortest: 300, computersAfter: 300 });

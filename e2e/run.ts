@@ -4,11 +4,12 @@
  *   npx tsx e2e/run.ts [PART OF A FILE NAME OR TEST NAME]
  *   npx tsx e2e/run.ts FILE.e2e.ts "WHOLE TEST NAME" web|free
  *
- * On a busy machine a test may fail although the app is right. So failed tests are repeated once, one at a
- * time, if all of this is true:
+ * On a busy machine a test may fail although the app is right. So failed tests are repeated once,
+ * one at a time, if all of this is true:
  * - At most MAX_REPEATED tests have failed.
  * - The test's file is in REPEATED_FILES.
  * - The test's own code calls no function that reads the wallet.
+ *
  * All others must pass at once, because a rare failure there may be a race that costs players money.
  */
 import { fork } from 'node:child_process';
@@ -92,7 +93,10 @@ function runInProcess({ file, name, build }: Job): Promise<boolean> {
 
 /** If more tests fail, the reason is hardly a busy machine. */
 const MAX_REPEATED = 4;
-/** Names of test files, without ".e2e.ts", in which a test may fail once. None of them is about money. */
+/**
+ * Names of test files, without ".e2e.ts", in which a test may fail once. None of them is about
+ * money.
+ */
 const REPEATED_FILES = [
   'account',
   'documents',

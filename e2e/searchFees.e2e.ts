@@ -259,7 +259,8 @@ export const tests: EndToEndTest[] = [
       await tip.evaluate((picture: HTMLImageElement) => picture.decode());
       await environment.control('endSearch', { mobile });
       player.network.unblock();
-      // The app has announced the refund, so it must not open the table of the match that it learns of now.
+      // The app has announced the refund, so it must not open the table of the match that it learns
+      // of now.
       await player.see('Loading ...');
       await player.press('Go to lobby');
       await player.press('Play for ₹10');
@@ -289,7 +290,8 @@ export const tests: EndToEndTest[] = [
       await player.press('Play Now');
       await player.see('₹3 Saved!');
       await player.press('Play Now');
-      // The player loses more credits while the rules are shown, and the rest before the next search.
+      // The player loses more credits while the rules are shown, and the rest before the next
+      // search.
       await player.see('Every step is a point');
       await environment.control('money', { mobile, credits: -1 });
       await player.press('Start Searching');

@@ -77,8 +77,8 @@ export const tests: EndToEndTest[] = [
       const question = window.page.getByRole('alertdialog');
       await question.waitFor();
       await next.press('Open menu');
-      // The reply never arrives. The app learns over the lobby socket that the session has ended, and must not
-      // call it expired, because the player has asked for the sign-out.
+      // The reply never arrives. The app learns over the lobby socket that the session has ended,
+      // and must not call it expired, because the player has asked for the sign-out.
       await next.page.route(/auth\/logout/, async (route) => void (await route.fetch()));
       await next.press('Logout');
       await next.see('Get Started');
@@ -104,8 +104,8 @@ export const tests: EndToEndTest[] = [
       }, `raratarvine://app/leaderboard?id=${id}`);
       await player.see('610 winners');
 
-      // All requests but those of a join fail, so the first window doesn't notice that another player has
-      // signed in.
+      // All requests but those of a join fail, so the first window doesn't notice that another
+      // player has signed in.
       const others = /\/(api|bfm)\/(?!.*(cumulativeBuyInStatus|blockStatus|leaderboard\/join))/;
       await player.page.route(others, (route) => route.abort());
       await signIn(environment, other, next);
@@ -143,7 +143,8 @@ export const tests: EndToEndTest[] = [
       if (await page.getByText('₹790.50').isVisible()) {
         throw new Error("The app still shows the previous player's balance");
       }
-      // This also sends the delayed reply to the previous player's request for the chat, which must not open.
+      // "heal" also sends the delayed reply to the previous player's request for the chat, which
+      // must not open.
       await control('heal');
       await see('₹790.50');
       await press('Open menu');

@@ -12,8 +12,8 @@ export async function enterCode(
 }
 
 /**
- * Signs a new player up. With a `path`, which must be an invitation link, its code is applied. Without one,
- * the player claims to have a code, and the app then asks for it.
+ * Signs a new player up. With a `path`, which must be an invitation link, its code is applied.
+ * Without one, the player claims to have a code, and the app then asks for it.
  */
 export async function signUp(
   environment: TestEnvironment,

@@ -36,23 +36,31 @@ export interface Player {
   find(name: string | RegExp): Locator;
   /** Waits for the first visible element with this label or text, and clicks it. */
   press(name: string | RegExp): Promise<void>;
-  /** Clicks the last element with this label. It is on the topmost screen, if others have the same label. */
+  /**
+   * Clicks the last element with this label. It is on the topmost screen, if others have the same
+   * label.
+   */
   pressLast(name: string): Promise<void>;
   see(text: string | RegExp): Promise<void>;
   /** Waits until the text is no longer visible. */
   waitUntilGone(text: string | RegExp): Promise<void>;
   /**
-   * Waits until each of the texts has appeared, even if only for a moment. Call this before the action that
-   * shows them. It checks every frame, while `see` checks only about twice a second.
+   * Waits until each of the texts has appeared, even if only for a moment. Call this before the
+   * action that shows them. It checks every frame, while `see` checks only about twice a second.
    */
   seeBriefly(...texts: string[]): Promise<void>;
   type(label: string, text: string): Promise<void>;
-  /** Lets requests to this URL reach the server, but drops the replies: the next `times`, or all. */
+  /**
+   * Lets requests to this URL reach the server, but drops the replies: the next `times`, or all.
+   */
   dropReplies(url: RegExp, times?: number): Promise<void>;
   /** Sends the app to the background, and stops its code as a phone does. */
   leaveApp(): Promise<void>;
   returnToApp(): Promise<void>;
-  /** Moves the app's clock (`performance.now`) forward, for example past a pause after the last press. */
+  /**
+   * Moves the app's clock (`performance.now`) forward, for example past a pause after the last
+   * press.
+   */
   skipTime(milliseconds: number): Promise<void>;
   /** Takes a screenshot, and returns the path of its file. */
   shot(name: string): Promise<string>;

@@ -1,12 +1,12 @@
 /**
- * Longer than any step of a test takes on the slowest machine. Tests wait until something happens, and never
- * just for some time.
+ * Longer than any step of a test takes on the slowest machine. Tests wait until something happens,
+ * and never just for some time.
  */
 export const TIMEOUT_MS = 60_000;
 
 /**
- * Settings of the app under which it accepts slow pings. On a busy machine it would otherwise consider the
- * connection too weak for a join.
+ * Settings of the app under which it accepts slow pings. On a busy machine it would otherwise
+ * consider the connection too weak for a join.
  */
 export const PATIENT_LOBBY = {
   joinApiPingThreshold: TIMEOUT_MS,

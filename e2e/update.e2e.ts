@@ -71,8 +71,8 @@ export const tests: EndToEndTest[] = [
       const shownTitles = new Set<string>();
       while (shownTitles.size < titles.length) {
         await see(new RegExp(titles.filter((text) => !shownTitles.has(text)).join('|')));
-        // Anything else that is ready appears over the dialog within this time. The test can't wait for an event, because
-        // nothing should happen.
+        // Anything else that is ready appears over the dialog within this time. The test can't wait
+        // for an event, because nothing should happen.
         await page.waitForTimeout(1000);
         const [first = '', ...others] = await visibleTitles();
         assert.deepEqual(others, []);

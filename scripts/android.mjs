@@ -1,5 +1,5 @@
-// `npm run android [-- --free]`: builds the Android app, and runs it on a phone that is connected by USB.
-// The app uses the backend of `npm start` on this machine.
+// `npm run android [-- --free]`: builds the Android app, and runs it on a phone that is connected
+// by USB. The app uses the backend of `npm start` on this machine.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { rmSync } from 'node:fs';
@@ -10,8 +10,8 @@ const port = process.env.PORT ?? '8080';
 const isFree = process.argv.includes('--free');
 const options = process.argv.slice(2).filter((option) => option !== '--free');
 
-// Forwards the phone's localhost:PORT to this machine. Runs in the background and waits for a phone,
-// because `expo run:android` below may start an emulator first.
+// Forwards the phone's localhost:PORT to this machine. Runs in the background and waits for a
+// phone, because `expo run:android` below may start an emulator first.
 const sdk = process.env.ANDROID_HOME;
 const adb = sdk ? join(sdk, 'platform-tools', 'adb') : 'adb';
 const tunnel = spawn(adb, ['wait-for-device', 'reverse', `tcp:${port}`, `tcp:${port}`], {

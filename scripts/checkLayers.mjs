@@ -4,9 +4,9 @@ import { existsSync, readFileSync } from 'node:fs';
 import { posix } from 'node:path';
 
 /**
- * The layers, from top to bottom. Folders in the same layer must not import each other: they open each
- * other's screens by route and dialogs by kind, dispatch actions, or share code in a lower layer.
- * `platform/*` stands for all folders of `platform` that aren't listed.
+ * The layers, from top to bottom. Folders in the same layer must not import each other: they open
+ * each other's screens by route and dialogs by kind, dispatch actions, or share code in a lower
+ * layer. `platform/*` stands for all folders of `platform` that aren't listed.
  */
 const LAYERS = [
   ['app/shell'],

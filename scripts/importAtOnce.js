@@ -1,6 +1,6 @@
 /**
- * Babel plugin that turns `import()` into `require()`. On phones all code is in one bundle, so `import()`
- * has nothing to download.
+ * Babel plugin that turns `import()` into `require()`. On phones all code is in one bundle, so
+ * `import()` has nothing to download.
  */
 module.exports = ({ template, types: t }) => ({
   visitor: {

@@ -10,15 +10,18 @@ const {
 } = require('expo/config-plugins');
 
 /**
- * Replaces text in a generated file. It is no error if the pattern isn't found: an earlier run may have
- * replaced it already.
+ * Replaces text in a generated file. It is no error if the pattern isn't found: an earlier run may
+ * have replaced it already.
  */
 const replace = (pattern, by) => (file) => {
   file.modResults.contents = file.modResults.contents.replace(pattern, by);
   return file;
 };
 
-/** Sets the name of the React component that the native code starts. The app registers it in `index.ts`. */
+/**
+ * Sets the name of the React component that the native code starts. The app registers it in
+ * `index.ts`.
+ */
 function withMainComponent(config, name) {
   const componentName = /(getMainComponentName\(\): String = |withModuleName: )"\w+"/;
   return withAppDelegate(
@@ -30,11 +33,11 @@ function withMainComponent(config, name) {
 /**
  * Makes the app handle each tap on a link or a push message exactly once.
  *
- * - Android passes the tap to the activity as an intent. If it recreates the activity, or the player
- *   reopens the app from the list of recent apps, the activity gets the old intent again. So `onCreate`
- *   clears it. A new tap follows in `onNewIntent`.
- * - Expo ignores `onNewIntent` until `expo-updates` has chosen the code to run. The app reads links from
- *   the activity later, but a push message would be lost, so it is passed on directly.
+ * - Android passes the tap to the activity as an intent. If it recreates the activity, or the
+ *   player reopens the app from the list of recent apps, the activity gets the old intent again. So
+ *   `onCreate` clears it. A new tap follows in `onNewIntent`.
+ * - Expo ignores `onNewIntent` until `expo-updates` has chosen the code to run. The app reads links
+ *   from the activity later, but a push message would be lost, so it is passed on directly.
  */
 const withTapsHandledOnce = (config) =>
   withMainActivity(
@@ -57,7 +60,9 @@ $&    val isFromRecents = intent.flags and android.content.Intent.FLAG_ACTIVITY_
     ),
   );
 
-/** Gives system bars and dialogs Android's dark theme, even if the phone is set to the light one. */
+/**
+ * Gives system bars and dialogs Android's dark theme, even if the phone is set to the light one.
+ */
 const withDarkTheme = (config) =>
   withMainApplication(
     config,
@@ -73,12 +78,13 @@ const SECONDS = 'java.util.concurrent.TimeUnit.SECONDS';
 /**
  * Sends HTTP/2 pings, so that the phone notices dead connections.
  *
- * - A mobile network may drop a connection without notice, for example while the phone sleeps. HTTP/2
- *   sends all requests over one connection, so they would all fail for up to 15 minutes.
- * - A connection is closed if a ping isn't answered within 20 s. An image that is uploaded over a slow
- *   connection can delay the answer by several seconds.
+ * - A mobile network may drop a connection without notice, for example while the phone sleeps.
+ *   HTTP/2 sends all requests over one connection, so they would all fail for up to 15 minutes.
+ * - A connection is closed if a ping isn't answered within 20 s. An image that is uploaded over a
+ *   slow connection can delay the answer by several seconds.
  * - WebSockets get no such pings, because the app sends its own.
- * - The HTTP client has no cache. React Native downloads images with it as well, and caches them itself.
+ * - The HTTP client has no cache. React Native downloads images with it as well, and caches them
+ *   itself.
  */
 const withHttpPings = (config) =>
   withMainApplication(
@@ -94,8 +100,8 @@ const withHttpPings = (config) =>
   );
 
 /**
- * Removes the debug key from release builds, because everybody has that key. A release is unsigned unless
- * the build command names a key.
+ * Removes the debug key from release builds, because everybody has that key. A release is unsigned
+ * unless the build command names a key.
  */
 const withoutDebugKey = (config) =>
   withAppBuildGradle(

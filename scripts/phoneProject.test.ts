@@ -15,8 +15,8 @@ const root = join(__dirname, '..');
 let folder: string;
 
 /**
- * Creates a folder in which Expo can generate the Android project. All files there are links to ours,
- * except `package.json`, which Expo may change.
+ * Creates a folder in which Expo can generate the Android project. All files there are links to
+ * ours, except `package.json`, which Expo may change.
  */
 beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'phone-project-'));

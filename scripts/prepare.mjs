@@ -1,15 +1,16 @@
 /**
- * Shared by the commands in `package.json`: installs npm packages and a browser, runs other programs, and
- * locks what only one command at a time may change. Uses only Node.js itself, because no package may be
- * installed yet.
+ * Shared by the commands in `package.json`: installs npm packages and a browser, runs other
+ * programs, and locks what only one command at a time may change. Uses only Node.js itself, because
+ * no package may be installed yet.
  *
- * How the lock (`alone`) works:
- * - Each command that needs a lock listens on a Unix socket in the system's temporary folder. The name of
- *   the socket begins with a hash of user, project folder and locked subject.
- * - Then the command looks for other sockets of the same lock. If none accepts a connection, it has the
- *   lock. Otherwise it closes its own socket, and tries again after 250 to 750 ms.
+ * How the lock (`withLock`) works:
+ * - Each command that needs a lock listens on a Unix socket in the system's temporary folder. The
+ *   name of the socket begins with a hash of user, project folder and locked subject.
+ * - Then the command looks for other sockets of the same lock. If none accepts a connection, it has
+ *   the lock. Otherwise it closes its own socket, and tries again after 250 to 750 ms.
  * - So two commands can never both get the lock. The random delay keeps them from colliding again.
- * - When a command is killed, its socket refuses connections. The next command deletes the socket file.
+ * - When a command is killed, its socket refuses connections. The next command deletes the socket
+ *   file.
  * - If the socket can't be created, or the folder can't be read, the command works without a lock.
  */
 import { spawn } from 'node:child_process';
@@ -20,7 +21,9 @@ import { tmpdir } from 'node:os';
 import { delimiter, join, resolve } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 
-/** Keeps Expo's commands from checking for updates, sending telemetry and editing `tsconfig.json`. */
+/**
+ * Keeps Expo's commands from checking for updates, sending telemetry and editing `tsconfig.json`.
+ */
 const QUIET_BUNDLER = {
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
@@ -33,11 +36,11 @@ const STOP_TIMEOUT_MS = 2000;
 const endings = new Set();
 
 /**
- * Runs a program, and returns whether it succeeded. Programs of installed npm packages come first. The
- * program is stopped when this process ends.
+ * Runs a program, and returns whether it succeeded. Programs of installed npm packages come first.
+ * The program is stopped when this process ends.
  * @param {Record<string, string>} env
- * @param {{ cwd?: string; hear?: (text: string) => void }} options `hear` receives the output, which is
- * printed otherwise
+ * @param {{ cwd?: string; hear?: (text: string) => void }} options `hear` receives the output,
+ * which is printed otherwise
  */
 export async function attempt(command, args, env = {}, { cwd, hear } = {}) {
   const PATH = resolve('node_modules/.bin') + delimiter + process.env.PATH;
@@ -104,7 +107,8 @@ export const isListening = (...address) =>
       socket.destroy();
       done(true);
     });
-    // EAGAIN: the queue of connections is full, so the socket belongs to a process that is suspended.
+    // EAGAIN: the queue of connections is full, so the socket belongs to a process that is
+    // suspended.
     socket.on('error', ({ code }) => done(code === 'EAGAIN'));
   });
 
@@ -115,8 +119,8 @@ function lockOf(subject) {
 }
 
 /**
- * Opens this command's socket for a lock. Returns its name and a function that closes it, or undefined if
- * the socket can't be created.
+ * Opens this command's socket for a lock. Returns its name and a function that closes it, or
+ * undefined if the socket can't be created.
  */
 const listen = (lock) =>
   new Promise((done) => {
@@ -130,7 +134,8 @@ const listen = (lock) =>
     server.on('error', () => done(undefined));
     server.listen(`${lock}.${id}`, () => {
       try {
-        // Other commands look for this name. The socket gets it only now that it accepts connections.
+        // Other commands look for this name. The socket gets it only now that it accepts
+        // connections.
         renameSync(`${lock}.${id}`, name);
         done({ name, stop });
       } catch {
@@ -141,13 +146,17 @@ const listen = (lock) =>
     });
   });
 
-/** Returns whether another command has this lock or tries to get it. Deletes sockets of killed commands. */
+/**
+ * Returns whether another command has this lock or tries to get it. Deletes sockets of killed
+ * commands.
+ */
 async function hasOthers(lock, own) {
   let names;
   try {
     names = readdirSync(tmpdir()).map((name) => join(tmpdir(), name));
   } catch {
-    // The temporary folder can't be listed, so other commands can't be found: continue without a lock.
+    // The temporary folder can't be listed, so other commands can't be found: continue without a
+    // lock.
     return false;
   }
   for (const name of names.filter((each) => each.startsWith(`${lock}-`) && each !== own)) {
@@ -160,8 +169,8 @@ async function hasOthers(lock, own) {
 }
 
 /**
- * Runs `work` while no other command of this project folder works on the same subject. The top of this
- * file describes the lock.
+ * Runs `work` while no other command of this project folder works on the same subject. The top of
+ * this file describes the lock.
  */
 export async function withLock(subject, work) {
   const lock = lockOf(subject);
@@ -193,9 +202,9 @@ function read(path) {
 }
 
 /**
- * Returns whether node_modules contains the packages of `package-lock.json` in the right versions. npm
- * doesn't install optional packages for other systems. Its list of the installed packages, which it
- * writes last, shows which ones it has left out.
+ * Returns whether node_modules contains the packages of `package-lock.json` in the right versions.
+ * npm doesn't install optional packages for other systems. Its list of the installed packages,
+ * which it writes last, shows which ones it has left out.
  */
 function packagesAreInstalled() {
   const present = read('node_modules/.package-lock.json')?.packages;

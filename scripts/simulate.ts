@@ -1,5 +1,6 @@
-// `npm run simulate:games [NUMBER OF GAMES] [FIRST SEED]`: simulates whole games between the app and the
-// table server, over a bad network. The seed decides all that happens, so a failed game can be repeated.
+// `npm run simulate:games [NUMBER OF GAMES] [FIRST SEED]`: simulates whole games between the app
+// and the table server, over a bad network. The seed decides all that happens, so a failed game can
+// be repeated.
 import { spawnSync } from 'node:child_process';
 
 const [games = '1000', firstSeed = '0'] = process.argv.slice(2);

@@ -16,7 +16,10 @@ const isTransparent = (color?: ColorValue): boolean => Number(processColor(color
 const textOf = ({ children }: ReactTestInstance): string =>
   children.map((child) => (typeof child === 'string' ? child : textOf(child))).join('');
 
-/** Returns what is wrong with an element that works in browsers, but looks wrong on Android or crashes there. */
+/**
+ * Returns what is wrong with an element that works in browsers, but looks wrong on Android or
+ * crashes there.
+ */
 function faultOf(element: ReactTestInstance): string | undefined {
   const style: TextStyle = StyleSheet.flatten(element.props.style) ?? {};
   const { fontSize = 14, lineHeight, borderStyle, borderRadius, borderColor } = style;
@@ -61,7 +64,8 @@ phoneTest('no component or dialog has styles or texts that Android draws wrongly
     await collectFaults(500);
   }
   const openers = root.findAll(({ type }) => typeof type === 'function' && type.name === 'Opener');
-  // Each dialog replaces the previous one. The KYC dialog is left out, because it needs a signed-in player.
+  // Each dialog replaces the previous one. The KYC dialog is left out, because it needs a signed-in
+  // player.
   for (const { name, onPress } of openers.map(({ props }) => props)) {
     if (/^[A-Z_]+$/.test(name) && name !== 'OSTRA_KYC_MODAL') {
       onPress();

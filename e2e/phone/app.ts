@@ -1,6 +1,6 @@
 /**
- * Starts, ends and interrupts the app as Android does. The app runs within Jest, with all its JavaScript code;
- * `nativeMocks` replaces the phone's native modules.
+ * Starts, ends and interrupts the app as Android does. The app runs within Jest, with all its
+ * JavaScript code; `nativeMocks` replaces the phone's native modules.
  */
 
 import { emitNativeEvent } from './nativeMocks/emitNativeEvent';
@@ -14,8 +14,8 @@ import './nativeMocks/setup';
 const COMPONENT = 'boardGame';
 
 /**
- * Returns the Testing Library of the running app. Each start of the app loads all modules again, and both must
- * use the same ones.
+ * Returns the Testing Library of the running app. Each start of the app loads all modules again,
+ * and both must use the same ones.
  */
 export const testingLibrary = () =>
   require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native/pure');
@@ -40,8 +40,8 @@ function buildScreen(): void {
 }
 
 /**
- * Recreates the screen while the code keeps running, as Android does after a change of the text size.
- * `MainActivity` clears the link then.
+ * Recreates the screen while the code keeps running, as Android does after a change of the text
+ * size. `MainActivity` clears the link then.
  */
 export function rebuildScreen(): void {
   phone.link = null;
@@ -74,7 +74,9 @@ export function returnToApp(): void {
 export const loseConnection = () => setOnline(false);
 export const restoreConnection = () => setOnline(true);
 
-/** Presses the phone's back button. If a modal window is open, only the topmost one gets the event. */
+/**
+ * Presses the phone's back button. If a modal window is open, only the topmost one gets the event.
+ */
 export async function pressBack(): Promise<void> {
   const { act, screen } = testingLibrary();
   const modal = screen.UNSAFE_root.findAll(({ type }) => String(type) === 'Modal').at(-1);

@@ -1,5 +1,6 @@
-// Runs the backend in a separate process, because within the test its imports would resolve to the phone's
-// modules. The test sends control commands as messages, and gets the replies with the same id.
+// Runs the backend in a separate process, because within the test its imports would resolve to the
+// phone's modules. The test sends control commands as messages, and gets the replies with the same
+// id.
 import { openBackend } from '../openBackend';
 
 export interface ControlRequest {

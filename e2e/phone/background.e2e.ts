@@ -13,8 +13,8 @@ import {
 const framework = (): typeof import('react-native') => require('react-native');
 
 /**
- * Stops all events of open WebSockets. That happens when a mobile network drops the connections of a sleeping
- * phone: the app believes that they are still open.
+ * Stops all events of open WebSockets. That happens when a mobile network drops the connections of
+ * a sleeping phone: the app believes that they are still open.
  */
 function silenceSockets(): void {
   for (const event of ['Open', 'Message', 'Closed', 'Failed']) {

@@ -21,7 +21,9 @@ type Call = {
   args: [event: string, properties?: { capturedLink?: string; userLoggedIn?: boolean }];
 };
 
-/** Returns how often the link has opened for a signed-in player, according to the analytics events. */
+/**
+ * Returns how often the link has opened for a signed-in player, according to the analytics events.
+ */
 async function timesOpened({ control }: PhoneTestEnvironment): Promise<number> {
   const calls = await control<Call[]>('collected', { channel: 'productAnalytics' });
   const opened = calls.filter(

@@ -26,8 +26,8 @@ export type { PhoneTestEnvironment } from './testEnvironment';
 const TEST_TIMEOUT_MS = 600_000;
 
 /**
- * Defines a test of the whole app as it runs on Android, with a new phone and backend. The test also fails if the
- * app reports an exception.
+ * Defines a test of the whole app as it runs on Android, with a new phone and backend. The test
+ * also fails if the app reports an exception.
  */
 export function phoneTest(
   name: string,
@@ -83,8 +83,8 @@ function textsOnScreen(): string {
 }
 
 /**
- * Returns the elements with this label or text that the player can reach. Leaves out screens below the topmost
- * one, elements behind a dialog, and the closed menu.
+ * Returns the elements with this label or text that the player can reach. Leaves out screens below
+ * the topmost one, elements behind a dialog, and the closed menu.
  */
 function findAll(name: string | RegExp): ReactTestInstance[] {
   const { screen, isHiddenFromAccessibility } = testingLibrary();
@@ -98,8 +98,8 @@ function findAll(name: string | RegExp): ReactTestInstance[] {
 }
 
 /**
- * Returns the element and all its parents that an animation has made visible. Reanimated stores animated
- * properties separately, so the Testing Library considers these elements hidden.
+ * Returns the element and all its parents that an animation has made visible. Reanimated stores
+ * animated properties separately, so the Testing Library considers these elements hidden.
  */
 function animatedVisible(element: ReactTestInstance | null): ReactTestInstance[] {
   if (!element) {
@@ -148,8 +148,8 @@ export async function signIn({ control }: PhoneTestEnvironment, mobile: string):
 }
 
 /**
- * Prepares the phone before the app starts: the player is signed in, has read the rules, and has granted all
- * permissions.
+ * Prepares the phone before the app starts: the player is signed in, has read the rules, and has
+ * granted all permissions.
  */
 export async function preparePhone(
   { control }: PhoneTestEnvironment,

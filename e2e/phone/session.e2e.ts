@@ -6,7 +6,8 @@ phoneTest(
     startApp();
     await signIn(environment, '9000000311');
     killApp();
-    // With error code 401 the app would delete the previous player's data at once. Code 400 leaves it.
+    // With error code 401 the app would delete the previous player's data at once. Code 400 leaves
+    // it.
     const body = { status: { success: false, errors: [{ code: 400, message: 'It is over' }] } };
     await environment.control('fail', { path: 'api/user/session', status: 200, body });
 

@@ -13,9 +13,10 @@ const ROUNDS = 7;
 
 /**
  * Measures how long the app's pages load, without a debugger for JavaScript:
- * - Each page is served from a copy whose HTML contains an extra script. This script sends the time to the
- *   backend as soon as the main control can be pressed.
- * - The browser starts with an empty profile, on a page that signs the player in and then opens the app.
+ * - Each page is served from a copy whose HTML contains an extra script. This script sends the time
+ *   to the backend as soon as the main control can be pressed.
+ * - The browser starts with an empty profile, on a page that signs the player in and then opens the
+ *   app.
  * - The only use of Chromium's debugging protocol is to slow the processor down.
  */
 
@@ -70,8 +71,8 @@ async function servePage(folder: string, { web, label }: Page) {
 }
 
 /**
- * Slows the processor down for each page that the browser opens. Commands of the debugging protocol go
- * through the pipe 3, and events come from the pipe 4.
+ * Slows the processor down for each page that the browser opens. Commands of the debugging protocol
+ * go through the pipe 3, and events come from the pipe 4.
  */
 function slowDown({ stdio }: ChildProcess, rate: number): void {
   const [, , , input, output] = stdio;
@@ -87,8 +88,9 @@ function slowDown({ stdio }: ChildProcess, rate: number): void {
 }
 
 /**
- * Opens the page in a new browser, and returns the milliseconds until its main control can be pressed.
- * Playwright isn't used here, because with its debugger the engine would parse each script twice.
+ * Opens the page in a new browser, and returns the milliseconds until its main control can be
+ * pressed. Playwright isn't used here, because with its debugger the engine would parse each script
+ * twice.
  */
 async function open(
   url: string,
@@ -123,7 +125,9 @@ async function open(
   return after;
 }
 
-/** Measures the loading times of the pages in several rounds. Each round starts with the bare page. */
+/**
+ * Measures the loading times of the pages in several rounds. Each round starts with the bare page.
+ */
 export async function measureOpening<Name extends string>(
   bare: Page,
   pages: Record<Name, Page>,

@@ -1,5 +1,6 @@
-// `npm run measure`: compares the app's speed and memory with baselines that are measured in the same run,
-// so that the results depend little on the machine. Prints a table with a goal for each ratio.
+// `npm run measure`: compares the app's speed and memory with baselines that are measured in the
+// same run, so that the results depend little on the machine. Prints a table with a goal for each
+// ratio.
 import { join, resolve } from 'node:path';
 import { makeGamesShort } from '../../e2e/game';
 import { openTestEnvironment, type TestEnvironment } from '../../e2e/testEnvironment';
@@ -42,8 +43,8 @@ async function buildPages() {
 }
 
 /**
- * Returns how many times the processor has to be slowed down for the loading times and frame rates. At
- * least 1, because Chromium can't make a slow machine faster.
+ * Returns how many times the processor has to be slowed down for the loading times and frame rates.
+ * At least 1, because Chromium can't make a slow machine faster.
  */
 async function findSlowdown(environment: TestEnvironment): Promise<number> {
   const { page, context } = await environment.phone({ path: '/icon.svg' });
@@ -87,7 +88,7 @@ async function main() {
   const web = await build({ out: join(BUILDS, 'web') });
   const environment = await openTestEnvironment(web);
   await makeGamesShort(environment, 3);
-  // These measure no times, so they can run in parallel. All others need the whole machine.
+  // These steps measure no times, so they can run in parallel. All others need the whole machine.
   const [memory, messages, pages] = await Promise.all([
     measureMemory(environment, GAMES),
     recordGame(environment),
@@ -104,8 +105,8 @@ async function main() {
     },
     slowdown,
   );
-  // These ratios depend on the processor: at the full speed of a server they are about 10 % lower, because
-  // the browser's own work then takes a larger part of the time.
+  // The loading ratios depend on the processor: at the full speed of a server they are about 10 %
+  // lower, because the browser's own work then takes a larger part of the time.
   printRow('Loading until the sign-in button', 'ms', medianOf(opening.signIn), { atMost: 1.6 });
   printRow('Loading until the Play button', 'ms', medianOf(opening.lobby), { atMost: 1.85 });
   const frames = await measureFrames(environment, slowdown);

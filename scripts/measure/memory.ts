@@ -4,8 +4,8 @@ import type { TestEnvironment } from '../../e2e/testEnvironment';
 import type { Pair } from './pairs';
 
 /**
- * Types of heap objects that are counted. Compiled code and data of the debugger are left out, because they
- * grow without a leak in the app.
+ * Types of heap objects that are counted. Compiled code and data of the debugger are left out,
+ * because they grow without a leak in the app.
  */
 const COUNTED_TYPES = [
   'object',
@@ -23,7 +23,10 @@ interface Snapshot {
   strings: string[];
 }
 
-/** Returns the megabytes that the app's objects and the elements of its page take after garbage collection. */
+/**
+ * Returns the megabytes that the app's objects and the elements of its page take after garbage
+ * collection.
+ */
 async function memoryOf(page: Page): Promise<number> {
   const session = await page.context().newCDPSession(page);
   const chunks: string[] = [];
@@ -46,12 +49,19 @@ async function memoryOf(page: Page): Promise<number> {
   return bytes / 1e6;
 }
 
-/** Measures after several games in a row, because the browser sometimes still holds the last screen. */
+/**
+ * Measures after several games in a row, because the browser sometimes still holds the last screen.
+ */
 const ROUNDS = 3;
-/** Time after which a game's screens are gone. Its socket stays longer, but that is so after every game. */
+/**
+ * Time after which a game's screens are gone. Its socket stays longer, but that is so after every
+ * game.
+ */
 const SCREENS_GONE_MS = 3000;
 
-/** Plays games, and compares the memory in the lobby after the last ones with that after the second. */
+/**
+ * Plays games, and compares the memory in the lobby after the last ones with that after the second.
+ */
 export async function measureMemory(environment: TestEnvironment, games: number): Promise<Pair[]> {
   const mobile = '9000000093';
   const player = await environment.phone({ signedIn: mobile, knowsRules: true });

@@ -18,7 +18,10 @@ export async function recordGame(environment: TestEnvironment): Promise<number[]
   return frames;
 }
 
-/** Measures the milliseconds in which the app handles the recorded messages. The baseline only decodes them. */
+/**
+ * Measures the milliseconds in which the app handles the recorded messages. The baseline only
+ * decodes them.
+ */
 export async function measureMessages(
   environment: TestEnvironment,
   web: string,

@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 
 /**
- * Estimated time of the calculation below on a mid-range phone. In published benchmarks such a phone has
- * about half the speed of a current server's processor core, which takes 1.8 ms.
+ * Estimated time of the calculation below on a mid-range phone. In published benchmarks such a
+ * phone has about half the speed of a current server's processor core, which takes 1.8 ms.
  */
 const PHONE_MS = 3.5;
 /** Number of runs before the measurement, until the JavaScript engine has optimised the code. */

@@ -75,7 +75,8 @@ function eggsBetween([one = 0, two = 0]: readonly number[]): ServerMessage[] {
 
 /**
  * Starts a game in the app. The returned functions send messages in the name of the table server:
- * `movePawnsTo` moves four pawns to a cell, and `throwEggs` lets two players throw eggs at each other.
+ * `movePawnsTo` moves four pawns to a cell, and `throwEggs` lets two players throw eggs at each
+ * other.
  */
 async function openTable(environment: TestEnvironment) {
   await makeGamesShort(environment, 20);
@@ -90,8 +91,8 @@ async function openTable(environment: TestEnvironment) {
     });
   });
   await player.page.reload();
-  // Touches the button as on a phone. After a click, the browser would look for the element below the
-  // mouse pointer in each frame.
+  // Touches the button as on a phone. After a click, the browser would look for the element below
+  // the mouse pointer in each frame.
   await player.find('Play for ₹10').tap();
   await awaitTurn(player);
 
@@ -109,8 +110,8 @@ async function openTable(environment: TestEnvironment) {
 }
 
 /**
- * Measures frames per second while four pawns move, without and with two flying emojis. The baseline is a
- * page with four plain moving images.
+ * Measures frames per second while four pawns move, without and with two flying emojis. The
+ * baseline is a page with four plain moving images.
  */
 export async function measureFrames(
   environment: TestEnvironment,

@@ -22,8 +22,8 @@ import type { RandomInteger } from '../../backend/table/dice';
 const table = () => rootStore.getState().gameTable;
 
 /**
- * Plays with the app's own code: its table connection, store, dice and pawns. Only the screens are missing.
- * Taps at random times, and only where the app would accept a tap.
+ * Plays with the app's own code: its table connection, store, dice and pawns. Only the screens are
+ * missing. Taps at random times, and only where the app would accept a tap.
  */
 export class AppPlayer {
   /** The app is in the background, so the player taps nothing. */
@@ -74,7 +74,9 @@ export class AppPlayer {
     }
   }
 
-  /** Checks the table every 0.3 to 1.5 s, and taps the dice or a pawn if it is the player's turn. */
+  /**
+   * Checks the table every 0.3 to 1.5 s, and taps the dice or a pawn if it is the player's turn.
+   */
   private tapRegularly(): void {
     setTimeout(() => {
       if (this.hasLeft) {

@@ -18,8 +18,8 @@ import type { RandomInteger } from '../../backend/table/dice';
 const PING_INTERVAL_MS = 1500;
 
 /**
- * Plays over the table's protocol, without the app's code. Sometimes thinks too long or forfeits. With
- * `isCheat` the player also sends everything that the server must refuse.
+ * Plays over the table's protocol, without the app's code. Sometimes thinks too long or forfeits.
+ * With `isCheat` the player also sends everything that the server must refuse.
  */
 export class PlainPlayer {
   private socket: WebSocket | undefined;

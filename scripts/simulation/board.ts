@@ -37,7 +37,8 @@ export function appBoard(): Board {
   const { pawns, CellToPawnMap, pawnsList, players, turnInfo, gameState } =
     rootStore.getState().gameTable;
   const { playerId = 0, turnId = 0 } = turnInfo;
-  // The app stores positions twice: by cell, for drawing, and by pawn. If they differ, the cell is -1.
+  // The app stores positions twice: by cell, for drawing, and by pawn. If they differ, the cell is
+  // -1.
   const cellsByPawn = CellToPawnMap.flatMap((pawnIds, cell) =>
     pawnIds.filter((id) => pawnsList.includes(id)).map((id) => [id, cell] as const),
   );

@@ -7,9 +7,9 @@ interface Timer {
 }
 
 /**
- * Replaces the timers and `Date.now` of this process, for the app, the server and all players. `step`
- * moves the time to the next timer and runs it, so a simulated hour takes only moments. The same timers
- * always run in the same order.
+ * Replaces the timers and `Date.now` of this process, for the app, the server and all players.
+ * `step` moves the time to the next timer and runs it, so a simulated hour takes only moments. The
+ * same timers always run in the same order.
  */
 export class SimulatedClock {
   now = 1_800_000_000_000;

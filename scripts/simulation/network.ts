@@ -3,11 +3,16 @@ import { type SeatConnection, takeSeat } from '../../backend/table';
 const ONE_WAY_MS = 40;
 /** Time after which the network sends a lost connection attempt again. */
 const RETRANSMISSION_MS = 2500;
-/** Close codes that a browser reports if the other side sent no code, or didn't close the connection. */
+/**
+ * Close codes that a browser reports if the other side sent no code, or didn't close the
+ * connection.
+ */
 const NO_CODE = 1005;
 const ABNORMAL = 1006;
 
-/** The network connection of one player's phone, with all its WebSockets. A game can make it fail. */
+/**
+ * The network connection of one player's phone, with all its WebSockets. A game can make it fail.
+ */
 export class Network {
   private static readonly byAddress = new Map<string, Network>();
   readonly sockets = new Set<SimulatedSocket>();
@@ -122,8 +127,8 @@ export class SimulatedSocket {
   }
 
   /**
-   * After an outage the network delivers the lost connection attempt, although the player has given it
-   * up. The server first sees a new connection, and later that it is closed.
+   * After an outage the network delivers the lost connection attempt, although the player has given
+   * it up. The server first sees a new connection, and later that it is closed.
    */
   private deliverLateAttempt(): void {
     const connection = takeSeat(this.url, { send: () => {}, replaced: () => {} });

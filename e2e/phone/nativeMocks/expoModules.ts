@@ -143,7 +143,10 @@ const EMPTY_MODULES = [
   'ExponentConstants',
 ];
 
-/** Creates a native module. Asynchronous functions that aren't among `members` do nothing and succeed. */
+/**
+ * Creates a native module. Asynchronous functions that aren't among `members` do nothing and
+ * succeed.
+ */
 function createModule(name: string, members: object): object {
   const native = Object.assign(new globalThis.expo.NativeModule(), {
     __expo_module_name__: name,
@@ -155,7 +158,9 @@ function createModule(name: string, members: object): object {
   });
 }
 
-/** Creates all modules for one start of the app, so that no listener of an earlier start remains. */
+/**
+ * Creates all modules for one start of the app, so that no listener of an earlier start remains.
+ */
 export function expoModules(): Record<string, object> {
   const emptyModules = Object.fromEntries(EMPTY_MODULES.map((name) => [name, {}]));
   return Object.fromEntries(

@@ -36,7 +36,9 @@ const storage = {
   },
 };
 
-/** Native modules of React Native and its libraries, by the names under which these look for them. */
+/**
+ * Native modules of React Native and its libraries, by the names under which these look for them.
+ */
 export const frameworkModules = {
   // Jest's preset provides modules through this old interface, some of which no phone has.
   NativeUnimoduleProxy: undefined,

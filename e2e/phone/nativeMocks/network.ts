@@ -22,7 +22,10 @@ const calls = new Map<number, () => void>();
 
 const BOUNDARY = 'a-part-of-the-form';
 
-/** Builds the body of a form. Files are read only now, as on a phone, so a file that is gone makes it fail. */
+/**
+ * Builds the body of a form. Files are read only now, as on a phone, so a file that is gone makes
+ * it fail.
+ */
 function formOf(parts: Part[]): Buffer {
   const chunks = parts.map(({ headers, string = '', uri }) => {
     const lines = headers.map(([name, value]) => `${name}: ${value}\r\n`).join('');
@@ -117,10 +120,16 @@ export function setOnline(isOnline: boolean): void {
   emitNativeEvent('netInfo.networkStatusDidChange', connectivity());
 }
 
-/** Open WebSockets by the id that the app has given them. Like `WebSocketModule.kt`, without those still opening. */
+/**
+ * Open WebSockets by the id that the app has given them. Like `WebSocketModule.kt`, without those
+ * still opening.
+ */
 const openSockets = new Map<number, NodeWebSocket>();
 
-/** Close codes that mean that no code was received. Android then reports a failure instead of a close. */
+/**
+ * Close codes that mean that no code was received. Android then reports a failure instead of a
+ * close.
+ */
 const MISSING_CODES = [1005, 1006];
 
 function sendMessage(id: number, message: string | Buffer): void {

@@ -11,8 +11,8 @@ export const PERMISSIONS = {
 export const isAllowed = (name: string): boolean => phone.permissions.has(name);
 
 /**
- * Asks the player for permissions, and grants all that are not in `phone.refused`. Android's dialog covers the
- * app, so the app is in the background while it is open.
+ * Asks the player for permissions, and grants all that are not in `phone.refused`. Android's dialog
+ * covers the app, so the app is in the background while it is open.
  */
 export async function askPlayer(names: readonly string[]): Promise<void> {
   const requested = names.filter((name) => !isAllowed(name) && !phone.refused.has(name));
@@ -27,7 +27,10 @@ export async function askPlayer(names: readonly string[]): Promise<void> {
   emitNativeEvent('appStateDidChange', { app_state: 'active' });
 }
 
-/** Returns the state of a permission in the format of `PermissionsService.kt`. One of the names is enough. */
+/**
+ * Returns the state of a permission in the format of `PermissionsService.kt`. One of the names is
+ * enough.
+ */
 export function expoPermission(...names: string[]) {
   const granted = names.some(isAllowed);
   const isRefused = names.every((name) => phone.refused.has(name));

@@ -1,4 +1,7 @@
-/** Returns the state of a new phone. It outlives the app, and a test may change it before the app starts. */
+/**
+ * Returns the state of a new phone. It outlives the app, and a test may change it before the app
+ * starts.
+ */
 const newPhone = () => ({
   /** Contents of `AsyncStorage`. */
   storage: new Map<string, string>(),

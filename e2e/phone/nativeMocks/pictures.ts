@@ -3,7 +3,10 @@ import { askPlayer, expoPermission, PERMISSIONS } from './permissions';
 
 const PHOTO = { width: 3000, height: 4000 };
 
-/** Creates the file of a picture. Its size in bytes is the width in pixels, so that tests can check the width. */
+/**
+ * Creates the file of a picture. Its size in bytes is the width in pixels, so that tests can check
+ * the width.
+ */
 const pictureFile = (path: string, width: number) => newFile(path, new Uint8Array(width));
 
 const cameraPermission = async () => expoPermission(PERMISSIONS.camera);

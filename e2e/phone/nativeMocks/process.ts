@@ -1,6 +1,7 @@
 /**
- * The app as a process of the phone. Its timers stop in the background, as in `JavaTimerManager.kt`: timeouts
- * that were due run when it comes back, and intervals skip that time. When the app ends, all of them end.
+ * The app as a process of the phone. Its timers stop in the background, as in
+ * `JavaTimerManager.kt`: timeouts that were due run when it comes back, and intervals skip that
+ * time. When the app ends, all of them end.
  */
 interface Process {
   isOver: boolean;
@@ -24,7 +25,10 @@ const newProcess = (): Process => ({
 
 let running = newProcess();
 
-/** Waits in the test. Unlike the app's timers, this works while the app is in the background or gone. */
+/**
+ * Waits in the test. Unlike the app's timers, this works while the app is in the background or
+ * gone.
+ */
 export const pause = (ms: number): Promise<void> => new Promise((done) => setTimeout(done, ms));
 
 /** Calls `undo` when the app ends, unless the returned function is called first. */

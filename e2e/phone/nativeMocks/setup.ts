@@ -4,8 +4,8 @@ import { frameworkModules } from './frameworkModules';
 import { fetchModule } from './network';
 
 /**
- * Jest's preset replaces much of React Native and Expo, so that component tests need no native modules. These
- * tests have mocks of the native modules, so they use the libraries' real code.
+ * Jest's preset replaces much of React Native and Expo, so that component tests need no native
+ * modules. These tests have mocks of the native modules, so they use the libraries' real code.
  */
 jest.unmock('@react-native-async-storage/async-storage');
 jest.unmock('expo/src/winter/FormData');

@@ -1,5 +1,5 @@
-// Baseline for the app's loading time: one screen with one button, whose label comes from the server. Uses
-// the same libraries as the app's start, each for one simple task.
+// Baseline for the app's loading time: one screen with one button, whose label comes from the
+// server. Uses the same libraries as the app's start, each for one simple task.
 import 'expo';
 import { Poppins_400Regular } from '@expo-google-fonts/poppins/400Regular';
 import AsyncStorage from '@react-native-async-storage/async-storage';

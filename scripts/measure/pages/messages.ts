@@ -20,8 +20,8 @@ function millisecondsPerGame(play: () => void): number {
 }
 
 /**
- * Measures the milliseconds for all messages of a game, in several rounds. `app` handles them like the game
- * table does, and `baseline` only decodes them.
+ * Measures the milliseconds for all messages of a game, in several rounds. `app` handles them like
+ * the game table does, and `baseline` only decodes them.
  */
 function measureMessages(recorded: number[][]): Pair[] {
   const frames = recorded.map((bytes) => new Uint8Array(bytes));

@@ -1,4 +1,6 @@
-/** Replaces `WebSocket`. The measurement calls `onmessage` of the last one with recorded messages. */
+/**
+ * Replaces `WebSocket`. The measurement calls `onmessage` of the last one with recorded messages.
+ */
 export class Replay {
   static readonly OPEN = 1;
   static last: Replay | undefined;
@@ -14,8 +16,8 @@ export class Replay {
 const tasks: (() => void)[] = [];
 
 /**
- * Replaces `MessageChannel`, by which the app puts work off until its next task. This one runs the work when
- * `runPendingTasks` is called, so that no idle time is measured.
+ * Replaces `MessageChannel`, by which the app puts work off until its next task. This one runs the
+ * work when `runPendingTasks` is called, so that no idle time is measured.
  */
 class TaskChannel {
   readonly port1: { onmessage?: () => void } = {};
@@ -28,7 +30,10 @@ export function runPendingTasks(): void {
   }
 }
 
-/** Call this before the first use of any app code, because modules create their channel when they load. */
+/**
+ * Call this before the first use of any app code, because modules create their channel when they
+ * load.
+ */
 export function installMocks(): void {
   Object.assign(window, { WebSocket: Replay, MessageChannel: TaskChannel });
 }
