@@ -16,7 +16,7 @@ const APPS_TO_OPEN = [PAID_APP, 'com.whatsapp', 'org.telegram.messenger', 'com.f
 /** Beginnings of the short links that open the app. `app/config/links.ts` has the same. */
 const SHORT_LINKS = [
   settings.EXPO_PUBLIC_PAGE_LINK || `${origin}/l`,
-  // Only if it is set: Android 11 verifies no host at all if one of them can't be verified.
+  // Only if it is set: up to Android 11, no host is verified if one of them can't be.
   ...(settings.EXPO_PUBLIC_ONE_LINK ? [settings.EXPO_PUBLIC_ONE_LINK] : []),
 ];
 const SITE = [origin, origin.replace('://', '://www.')];
@@ -85,11 +85,11 @@ module.exports = ({ config }) => ({
     ],
     [phoneProject.withMainComponent, 'boardGame'],
     [phoneProject.withAppsToOpen, APPS_TO_OPEN],
-    phoneProject.withDarkSystem,
+    phoneProject.withDarkTheme,
     phoneProject.withFixedLayout,
-    phoneProject.withFreshTaps,
-    phoneProject.withOwnKey,
+    phoneProject.withTapsHandledOnce,
+    phoneProject.withoutDebugKey,
     phoneProject.withPhoneProcessors,
-    phoneProject.withWatchedCalls,
+    phoneProject.withHttpPings,
   ],
 });

@@ -1,4 +1,4 @@
-// Makes `import()` work, which loads a screen's code when the screen first opens.
+// Makes `import()` work, by which the app loads the code of screens and dialogs later.
 import 'expo';
 import { MyApp } from '@app/shell/root/MyApp';
 import { run } from '@app/shell/root/run';

@@ -119,7 +119,8 @@ export const tests: EndToEndTest[] = [
       const other = await player.openWindow();
       await awaitTurn(other);
       await player.see('You are playing this game in another window');
-      // After reconnecting, the server sends the status of the running game again.
+      // After reconnecting, the server sends the status of the running game again. This window must
+      // not open the game.
       const areBack = Promise.all([
         awaitNewConnection(player, '/lobby'),
         awaitNewConnection(other, '/table'),
@@ -204,7 +205,7 @@ export const tests: EndToEndTest[] = [
       await environment.control('endGame', { mobile, outcome: 'won' });
       await player.page.reload();
       await player.see('Congratulations!');
-      // The server doesn't learn that the player has seen the result.
+      // The connection breaks, so the server doesn't learn that the player has seen the result.
       player.network.disconnect();
       player.network.unblock();
       await player.press(AFTER_GAME);

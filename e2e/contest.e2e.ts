@@ -43,9 +43,9 @@ export const tests: EndToEndTest[] = [
       await player.press('Back to the lobby');
       await player.see('Instant Match Requested');
       await player.waitUntilGone('Inviting players for you');
-      // After a return to the app, the server sends the status of the search and an offer of the
-      // contest. The player stays in the lobby, and is not offered the contest that is already paid
-      // for.
+      // After a return to the app, the server sends the status of the search. The player stays in
+      // the lobby. The server offers the contest to all players except those who have already paid
+      // for it.
       await player.leaveApp();
       await player.returnToApp();
       await environment.control('contestTile', { id: 5202 });

@@ -112,7 +112,7 @@ export const tests: EndToEndTest[] = [
       await player.type('IFSC', 'KVBA0004821');
       await player.see('The two account numbers are not the same.');
       await player.type('Confirm account number', '50100483720000');
-      // The access token of the KYC SDK has expired while the player filled in the form.
+      // The access token of the KYC SDK expires while the player fills in the form.
       await environment.control('kycTokens');
       await player.pressLast('Verify');
       await player.see('We could not verify your account');

@@ -17,7 +17,7 @@ import { LARGE, type Player, type TestEnvironment } from './testEnvironment';
 const ARCHIVE = 'app/emoji/assets.zip';
 const FIRST_HINT = 'Tap here to roll the dice!';
 
-/** Emoji settings under which the app suggests an emoji only after a pawn was captured. */
+/** Emoji settings under which the app suggests an emoji only after the player has lost a pawn. */
 const onlyAfterCaptures = {
   ...emojiConfig,
   ftuxConfig: { 1: { afterSelfGetsKilled: { show: true } } },
@@ -103,7 +103,8 @@ export const tests: EndToEndTest[] = [
       const props = { pathIndex: String(cellAt(colour as Colour, 0)) };
       const victim = { id: `${colour[0]}${pawn}`, props, message: 'isKilled' };
       sendToApp({ name: 'ForcedPositionUpdate', body: { gameObjects: [victim] } });
-      // After a six the player has another turn, and the suggestion comes only after it.
+      // The suggestion appears when the opponent's turn starts. After a six the player has to roll
+      // again first.
       const next = player.find('Roll the dice').or(move).first();
       await eventually(async () => {
         await next.tap({ timeout: 1000 }).catch(() => {});

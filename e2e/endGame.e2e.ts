@@ -43,7 +43,8 @@ export const tests: EndToEndTest[] = [
       await awaitTurn(player);
       await player.waitUntilGone('Congratulations!');
 
-      // The next match starts before the result arrives, and its table doesn't respond at first.
+      // The next match starts right after the end of the game, and its table doesn't
+      // respond at first.
       await environment.control('endGame', { mobile, outcome: 'won' });
       let isSlow = true;
       await player.page.routeWebSocket(/\/table/, (socket) => {
@@ -59,7 +60,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a match that ends because of the opponent’s network is refunded, and another opponent is found',
+    name: 'a match that a bad network has ended is refunded, and a new one starts only if the opponent was offline',
     async run(environment) {
       const mobile = '9000000072';
       await makeGamesShort(environment, 20);

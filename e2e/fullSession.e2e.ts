@@ -113,7 +113,7 @@ export const tests: EndToEndTest[] = [
     async run(environment) {
       const mobile = '9000000502';
       await makeGamesShort(environment, 1);
-      // Other advertisements would cover what the test presses.
+      // Keeps only the banner in the wallet. Other advertisements would cover buttons of this test.
       const { claimNowFromWalletBannerContainer } = advertisementData;
       const freeAppData = { advertisementData: { claimNowFromWalletBannerContainer } };
       const value = { common: { gameLobby: PATIENT_LOBBY }, freeAppData };

@@ -7,8 +7,8 @@ import { type Player, type TestEnvironment, TIMEOUT_MS } from './testEnvironment
 export const AFTER_GAME = 'Close';
 
 /**
- * Makes all following games short: a computer player joins at once, and the result appears right
- * after this number of turns.
+ * Makes all following games short: a computer player joins at once, and the result appears as
+ * soon as each player has had this number of turns.
  */
 export async function makeGamesShort({ control }: TestEnvironment, turns: number): Promise<void> {
   const rules = { mode: 'turns', turns, endsPlainly: true };
@@ -44,7 +44,7 @@ export async function rollOrMove(player: Player): Promise<void> {
   await nextTap(player).tap();
 }
 
-/** Taps the same spot twice within 100 ms. The second tap hits whatever is there by then. */
+/** Taps the same spot twice, 100 ms apart. The second tap hits whatever is there by then. */
 export async function tapTwice({ page, find }: Player, name: string): Promise<void> {
   await find(name).click({ trial: true });
   const box = await find(name).boundingBox();

@@ -104,7 +104,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a player who has played all league games can enter again, but not after the league has closed',
+    name: 'a league can be entered again after all games are played, but not after it has closed',
     async run(environment) {
       const mobile = '9000000072';
       const league = await newLeague(environment, { minutes: -20 });

@@ -43,7 +43,7 @@ export const tests: EndToEndTest[] = [
       const play = player.page.getByLabel('Play for ₹7', { exact: true });
       const isClosed = (expected: boolean) =>
         eventually(async () => assert.equal(await play.isDisabled(), expected));
-      // The app fetches the server's time when it returns from the background.
+      // After a return from the background, the app always accepts the server's new time.
       const passTime = async () => {
         await player.leaveApp();
         await environment.control('clock', { move: TEN_MINUTES_MS });

@@ -3,9 +3,9 @@ import { eventually, expectAbsent, expectWalletChanges } from './game';
 import type { EndToEndTest } from './run';
 import type { TestEnvironment } from './testEnvironment';
 
-async function pressPlay(environment: TestEnvironment, mobile: string, place?: null) {
+async function pressPlay(environment: TestEnvironment, mobile: string, location?: null) {
   await environment.control('matchmaking', { computersAfter: null });
-  const player = await environment.phone({ signedIn: mobile, knowsRules: true, location: place });
+  const player = await environment.phone({ signedIn: mobile, knowsRules: true, location });
   await player.press('Play for ₹10');
   return player;
 }
@@ -30,7 +30,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'players in a restricted state cannot join, even after a reload or with a changed phone',
+    name: 'players in a restricted state cannot join, even after a reload or with a false location on the phone',
     async run(environment) {
       const mobile = '9000000062';
       await environment.control('signIn', { mobile });
@@ -51,8 +51,8 @@ export const tests: EndToEndTest[] = [
       // If the phone has stored another location, the app sends the join, and the server refuses
       // it.
       await player.page.evaluate(() => {
-        const place = { blockType: 'none', state: 'Goa', locationFetchedTime: Date.now() };
-        localStorage.setItem('preference:LOCATION_DETAIL', JSON.stringify(place));
+        const stored = { blockType: 'none', state: 'Goa', locationFetchedTime: Date.now() };
+        localStorage.setItem('preference:LOCATION_DETAIL', JSON.stringify(stored));
       });
       await player.page.reload();
       await player.press('Play for ₹10');

@@ -32,7 +32,7 @@ export const tests: EndToEndTest[] = [
       await other.see('successfully claimed');
       assert.deepEqual(await walletChanges(environment, mobile, 'mission'), ['mission 5']);
 
-      // The bottom sheet closes by itself.
+      // The bottom sheet closes automatically.
       await player.waitUntilGone('successfully claimed');
       await player.press('Completed');
       await player.see('You won 5');
@@ -111,7 +111,7 @@ export const tests: EndToEndTest[] = [
       await see('Total Referral');
       await press('Home');
       await see('All Battles');
-      // The banners above the battles change automatically, and include the same one.
+      // The banners above the battles change automatically. "New missions" is one of them too.
       await page.getByLabel('New missions').first().waitFor();
     },
   },

@@ -139,7 +139,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a player who exceeds the own time limit is told once a day, and can play on',
+    name: 'a player who exceeds the daily time limit is told once, and can play on',
     async run(environment) {
       await makeGamesShort(environment, 20);
       const player = await environment.phone({ signedIn: '9000000515', knowsRules: true });

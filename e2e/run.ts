@@ -10,7 +10,8 @@
  * - The test's file is in REPEATED_FILES.
  * - The test's own code calls no function that reads the wallet.
  *
- * All others must pass at once, because a rare failure there may be a race that costs players money.
+ * All others must pass at the first attempt, because a rare failure there may be a
+ * race that costs players money.
  */
 import { fork } from 'node:child_process';
 import { readdirSync } from 'node:fs';

@@ -221,7 +221,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'without a openLobby connection Play joins nothing, and after reconnecting the search starts',
+    name: 'without a lobby connection Play joins nothing, and after reconnecting the search starts',
     async run(environment) {
       const mobile = '9000000046';
       const value = { common: { gameLobby: { ...PATIENT_LOBBY, maxConsecutivePingMisses: 2 } } };

@@ -57,7 +57,7 @@ export const tests: EndToEndTest[] = [
       const mobile = '9000000014';
       const player = await environment.phone({ signedIn: mobile, knowsRules: true });
       await player.press('Open menu');
-      // The reply to the sign-out is delayed, and arrives during the game.
+      // The server handles the sign-out late, so the reply arrives during the game.
       await environment.control('fail', { path: 'api/auth/logout', late: true, delay: 600_000 });
       const answer = player.page.waitForResponse(/auth\/logout/);
       await player.press('Logout');
@@ -94,7 +94,7 @@ export const tests: EndToEndTest[] = [
       const { id } = await environment.control<{ id: number }>('league', {
         state: 'LEADERBOARD_STARTED',
       });
-      // Nobody is signed in yet, so both windows show the sign-in screen.
+      // No player is signed in yet, so both windows show the sign-in screen.
       const player = await environment.phone({ knowsRules: true });
       const other = await player.openWindow();
       await signIn(environment, player, mobile);
@@ -143,8 +143,8 @@ export const tests: EndToEndTest[] = [
       if (await page.getByText('₹790.50').isVisible()) {
         throw new Error("The app still shows the previous player's balance");
       }
-      // "heal" also sends the delayed reply to the previous player's request for the chat, which
-      // must not open.
+      // "heal" also ends the delay of the previous player's request for the chat. The chat must not
+      // open.
       await control('heal');
       await see('₹790.50');
       await press('Open menu');

@@ -42,7 +42,6 @@ export interface Player {
    */
   pressLast(name: string): Promise<void>;
   see(text: string | RegExp): Promise<void>;
-  /** Waits until the text is no longer visible. */
   waitUntilGone(text: string | RegExp): Promise<void>;
   /**
    * Waits until each of the texts has appeared, even if only for a moment. Call this before the
@@ -58,8 +57,8 @@ export interface Player {
   leaveApp(): Promise<void>;
   returnToApp(): Promise<void>;
   /**
-   * Moves the app's clock (`performance.now`) forward, for example past a pause after the last
-   * press.
+   * Moves the app's clock (`performance.now`) forward, for example past the time in which a button
+   * ignores a second press.
    */
   skipTime(milliseconds: number): Promise<void>;
   /** Takes a screenshot, and returns the path of its file. */

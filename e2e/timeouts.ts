@@ -1,6 +1,6 @@
 /**
- * Longer than any step of a test takes on the slowest machine. Tests wait until something happens,
- * and never just for some time.
+ * Longer than any step of a test takes on the slowest machine. Steps end as soon as the expected
+ * event happens, so a long timeout delays only failures.
  */
 export const TIMEOUT_MS = 60_000;
 

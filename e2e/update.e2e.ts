@@ -42,7 +42,8 @@ export const tests: EndToEndTest[] = [
       await player.see('Every Battle');
       await expectAbsent(player.page.getByText('New Experience'));
 
-      // A release is not rolled back if only one of its files could not be downloaded.
+      // If a file of a release can't be downloaded, the app returns to the last release, but offers
+      // the new one again.
       await environment.control('release', {
         label: 'v65',
         texts: { 'All Battles': 'Last Battles' },

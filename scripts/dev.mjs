@@ -1,5 +1,5 @@
-// `npm run dev`: the app with live reload. The backend passes requests for code on to the bundler,
-// so that both have the same origin in the browser.
+// `npm run dev`: the app with live reload. The browser loads everything from the backend, which
+// passes requests for code on to the bundler. So the app's code and the API have the same origin.
 import { setTimeout as wait } from 'node:timers/promises';
 import { attempt, exitIfPortIsTaken, installPackages, isListening, run } from './prepare.mjs';
 

@@ -2,8 +2,8 @@ const { testEnvironment } = require('jest-expo/android/jest-preset');
 const PhoneEnvironment = require(testEnvironment);
 
 /**
- * Stops all timers of the app when the tests of a file are over, such as the one that sends its
- * log. Jest's process would wait for them, and Jest would report that it had to be killed.
+ * Clears the app's timeouts when the tests of a file are over, such as the one that sends its log.
+ * Jest's process would wait for them, and Jest would report that it had to be killed.
  */
 module.exports = class extends PhoneEnvironment {
   timers = [];

@@ -140,11 +140,11 @@ const withPhoneProcessors = (config) =>
 
 module.exports = {
   withAppsToOpen,
-  withDarkSystem: withDarkTheme,
+  withDarkTheme,
   withFixedLayout,
-  withFreshTaps: withTapsHandledOnce,
+  withTapsHandledOnce,
   withMainComponent,
-  withOwnKey: withoutDebugKey,
+  withoutDebugKey,
   withPhoneProcessors,
-  withWatchedCalls: withHttpPings,
+  withHttpPings,
 };

@@ -104,8 +104,8 @@ test.each([
     const pages = ['download/lobbybanner', 'app/privacy-policy/', 'app/faqs/'];
     expect(pages.filter((page) => opensApp(manifest, `${webLink}/${page}`))).toEqual([]);
 
-    const isOpen = /usesCleartextTraffic="true"/;
-    expect(manifest).not.toMatch(isOpen);
-    expect(read('src/debug/AndroidManifest.xml')).toMatch(isOpen);
+    const allowsHttp = /usesCleartextTraffic="true"/;
+    expect(manifest).not.toMatch(allowsHttp);
+    expect(read('src/debug/AndroidManifest.xml')).toMatch(allowsHttp);
   },
 );

@@ -5,7 +5,7 @@
  *
  * How the lock (`withLock`) works:
  * - Each command that needs a lock listens on a Unix socket in the system's temporary folder. The
- *   name of the socket begins with a hash of user, project folder and locked subject.
+ *   name of the socket contains a hash of user, project folder and locked subject.
  * - Then the command looks for other sockets of the same lock. If none accepts a connection, it has
  *   the lock. Otherwise it closes its own socket, and tries again after 250 to 750 ms.
  * - So two commands can never both get the lock. The random delay keeps them from colliding again.

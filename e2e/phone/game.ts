@@ -4,8 +4,8 @@ import { find, type PhoneTestEnvironment, touch } from './phoneTest';
 const TAPS = ['Roll the dice', /^Move /];
 
 /**
- * Makes all following games short: a computer player joins at once, and the result appears right
- * after this number of turns.
+ * Makes all following games short: a computer player joins at once, and the result appears as
+ * soon as each player has had this number of turns.
  */
 export async function makeGamesShort(
   { control }: PhoneTestEnvironment,

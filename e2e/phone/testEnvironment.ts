@@ -25,14 +25,14 @@ function controlOf(child: ChildProcess): Control {
   return <T>(name: string, options?: object) =>
     new Promise<T>((done, fail) => {
       lastId += 1;
-      const question: ControlRequest = { id: lastId, name, options };
+      const request: ControlRequest = { id: lastId, name, options };
       const handleReply = ({ id, value, error }: ControlReply) => {
-        if (id === question.id) {
+        if (id === request.id) {
           child.off('message', handleReply);
           error ? fail(new Error(error)) : done(value as T);
         }
       };
       child.on('message', handleReply);
-      child.send(question);
+      child.send(request);
     });
 }

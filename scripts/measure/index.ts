@@ -120,7 +120,7 @@ async function main() {
 
   console.log(`
 Baselines: loading a bare page with the same libraries; frames of four plain moving images at the same
-processor speed; only decoding the same messages; memory after the second game.`);
+processor speed; only decoding the same messages; memory after games 2 to 4.`);
   process.exit(0);
 }
 

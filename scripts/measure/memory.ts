@@ -60,7 +60,8 @@ const ROUNDS = 3;
 const SCREENS_GONE_MS = 3000;
 
 /**
- * Plays games, and compares the memory in the lobby after the last ones with that after the second.
+ * Plays games, and compares the memory in the lobby after the last games with that after the second,
+ * third and fourth game.
  */
 export async function measureMemory(environment: TestEnvironment, games: number): Promise<Pair[]> {
   const mobile = '9000000093';

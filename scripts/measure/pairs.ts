@@ -1,7 +1,7 @@
-/** A value of the app and its baseline, measured right after each other. */
+/** A value of the app and its baseline, measured in the same run. */
 export interface Pair {
   app: number;
-  /** The baseline: the same value for the simplest page or code that does the job. */
+  /** The value to compare with, for example the loading time of a bare page. */
   baseline: number;
 }
 

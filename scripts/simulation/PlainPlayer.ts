@@ -19,7 +19,7 @@ const PING_INTERVAL_MS = 1500;
 
 /**
  * Plays over the table's protocol, without the app's code. Sometimes thinks too long or forfeits.
- * With `isCheat` the player also sends everything that the server must refuse.
+ * With `isCheat` the player also sends messages that the server must refuse.
  */
 export class PlainPlayer {
   private socket: WebSocket | undefined;
@@ -108,7 +108,7 @@ export class PlainPlayer {
     this.isProcessed = isTurnProcessed === 'true';
   }
 
-  /** Rolls the dice or picks a pawn after 0.2 to 3.2 s. One time in 60 it takes too long. */
+  /** Rolls the dice or picks a pawn after 0.2 to 3.2 s. One time in 60 the player is too slow. */
   private play(): void {
     if (this.isCheat) {
       this.cheat();

@@ -1,4 +1,4 @@
-/** Returned by `setTimeout` and the other functions, as in Node.js. */
+/** Timer object that `setTimeout`, `setInterval` and `setImmediate` return, as in Node.js. */
 interface Timer {
   due: number;
   run: () => void;

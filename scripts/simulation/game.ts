@@ -13,8 +13,9 @@ import { PlainPlayer } from './PlainPlayer';
  * one or three others who only use the protocol. All of them share a simulated clock and a
  * simulated network, whose connections fail at random.
  *
- * Whenever the app has received everything, its board must equal the server's. The app must notice
- * each outage, may only miss a turn because of one, and must show the result in the end.
+ * Whenever the app has received everything, its board must equal the server's. The app must show
+ * each outage of more than 5 s, may miss a turn only because of an outage, and must show the result
+ * in the end.
  */
 
 /** User id of the player with the app's code. */
@@ -127,7 +128,8 @@ class Game {
   }
 
   /**
-   * Whether the app's board must equal the server's: it has a state, and no message is on its way.
+   * Whether the app's board must equal the server's: the app has a state, and no message is on its
+   * way.
    */
   private isSettled(): boolean {
     return this.appNetwork.isSettled && this.app.hasState;

@@ -16,7 +16,7 @@ const ABNORMAL = 1006;
 export class Network {
   private static readonly byAddress = new Map<string, Network>();
   readonly sockets = new Set<SimulatedSocket>();
-  /** Until this time nothing gets through, and new connections stay in the state CONNECTING. */
+  /** End of the latest outage. Sockets opened during an outage stay in the state CONNECTING. */
   private downUntil = 0;
 
   constructor(readonly address: string) {
@@ -53,7 +53,10 @@ export class Network {
     }
   }
 
-  /** Starts an outage: messages get lost, and neither the app nor the server is notified. */
+  /**
+   * Starts an outage. The present sockets lose all messages, even after its end, and neither the app
+   * nor the server is notified.
+   */
   startOutage(ms: number): void {
     this.downUntil = Date.now() + ms;
     for (const socket of this.sockets) {

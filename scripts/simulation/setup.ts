@@ -1,6 +1,6 @@
 const stored = new Map<string, string>();
 
-// Globals that the app finds in a browser bundle.
+// Globals that the app's code for browsers expects.
 Object.assign(globalThis, {
   __DEV__: false,
   localStorage: {

@@ -23,7 +23,7 @@ const position = () => ({
   timestamp: Date.now(),
 });
 
-/** Returns a player class for which every sound ends after 100 ms. */
+/** Returns a class of audio players whose sounds all end after 100 ms. */
 function audioPlayer() {
   type Events = { playbackStatusUpdate(status: object): void };
   return class extends globalThis.expo.SharedObject<Events> {

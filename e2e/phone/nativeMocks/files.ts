@@ -1,6 +1,6 @@
 import { send } from './http';
 
-/** A file system in memory, which the library provides for tests. */
+/** A file system in memory, which `expo-file-system` provides for tests. */
 const fileSystem = require('../../../node_modules/expo-file-system/mocks/FileSystem');
 
 const { FileSystemFile, FileSystemDirectory } = fileSystem;

@@ -29,7 +29,7 @@ function saveCookies(lines: readonly string[] = []): void {
   }
 }
 
-/** One function for each open connection of the phone, which breaks the connection. */
+/** Functions that break the phone's open connections, one for each connection. */
 export const connections = new Set<() => void>();
 
 /** Sends an HTTP request from the phone. `reply` rejects if the connection fails. */
@@ -40,7 +40,7 @@ export function send(
 ): { reply: Promise<Reply>; cancel(): void } {
   let cancel = () => {};
   const reply = new Promise<Reply>((resolve, reject) => {
-    // False once the app has ended, which must not get the reply any more.
+    // False once the app has ended. Then it must not get the reply any more.
     let isAppRunning = true;
     const done = (answer: Reply) => isAppRunning && resolve(answer);
     const fail = (error: unknown) => isAppRunning && reject(error);

@@ -23,8 +23,8 @@ const calls = new Map<number, () => void>();
 const BOUNDARY = 'a-part-of-the-form';
 
 /**
- * Builds the body of a form. Files are read only now, as on a phone, so a file that is gone makes
- * it fail.
+ * Builds the body of a form. Reads the files only when the request is sent, as on a phone. The
+ * request fails if a file is gone.
  */
 function formOf(parts: Part[]): Buffer {
   const chunks = parts.map(({ headers, string = '', uri }) => {

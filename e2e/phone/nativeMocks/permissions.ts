@@ -28,8 +28,8 @@ export async function askPlayer(names: readonly string[]): Promise<void> {
 }
 
 /**
- * Returns the state of a permission in the format of `PermissionsService.kt`. One of the names is
- * enough.
+ * Returns the state of a permission in the format of `PermissionsService.kt`. It is granted if the
+ * player has allowed at least one of the names.
  */
 export function expoPermission(...names: string[]) {
   const granted = names.some(isAllowed);

@@ -5,7 +5,7 @@
 const newPhone = () => ({
   /** Contents of `AsyncStorage`. */
   storage: new Map<string, string>(),
-  /** Shared by the app's HTTP requests, WebSockets and web views. */
+  /** Shared by the app's HTTP requests and WebSockets. */
   cookies: new Map<string, string>(),
   permissions: new Set<string>(),
   /** Permissions that the player refuses whenever the app asks for them. */

@@ -31,8 +31,8 @@ export function runPendingTasks(): void {
 }
 
 /**
- * Call this before the first use of any app code, because modules create their channel when they
- * load.
+ * Call this before the first use of any app code. Modules load at their first use, and the module
+ * that needs a channel creates it then.
  */
 export function installMocks(): void {
   Object.assign(window, { WebSocket: Replay, MessageChannel: TaskChannel });
