@@ -5,8 +5,9 @@ import { useEffect, useState } from 'react';
 import { currentRoute as focusedRoute } from './actions';
 
 /**
- * Kinds of interruptions. For each, the settings list screens where it isn't allowed, in addition
- * to the screens where nothing may interrupt.
+ * Kinds of interruptions: in-app notifications and tiles (`NOTIFS`), and popups about an
+ * over-the-air update (`CODEPUSH`). The app's configuration lists the screens where each kind is
+ * forbidden, and under `DEFAULT` the screens where both are.
  */
 type Flow = 'NOTIFS' | 'CODEPUSH';
 
@@ -16,8 +17,9 @@ export function getRestrictedRoutes(flow?: Flow): string[] {
 }
 
 /**
- * Returns whether the flow is forbidden on the current screen. Also true until the first screen
- * opens.
+ * Follows the current screen and tells whether this kind of interruption is forbidden there
+ * (`isInRestrictedRoute`), which is also true until the first screen opens. `currentRoute` is empty
+ * until the screen changes for the first time.
  */
 export function useRestrictedRoutesHook(flow?: Flow) {
   const [currentRoute, setCurrentRoute] = useState('');

@@ -2,7 +2,10 @@ import { fakeServices } from './fakeServices';
 
 let defaults: Readonly<Record<string, string>> = {};
 
-/** External service for remote configuration: strings by key. */
+/**
+ * Strings by key from an external service for remote configuration. The service is still missing:
+ * on phones every key keeps its default, and in a browser `fakeDevice` can set other values.
+ */
 export const remoteValues = {
   async setMinimumFetchInterval(_ms: number): Promise<void> {},
   async setDefaults(values: Readonly<Record<string, string>>): Promise<void> {

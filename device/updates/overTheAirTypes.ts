@@ -24,7 +24,7 @@ export interface Release {
   label: string;
   /** Version of the installed app for which the release was built. */
   appVersion: string;
-  /** Free text from the publisher. */
+  /** Text from the publisher: JSON, as `platform/update/overTheAir/releaseNotes.ts` reads it. */
   description?: string;
   packageSize: number;
   isMandatory: boolean;

@@ -149,7 +149,7 @@ export class EventHandler {
       await sendLogs(batch.records, this.#uploadHeaders);
       ring.release(batch);
     } catch {
-      // The records stay in the ring and go with the next batch.
+      // The records stay on the device and are sent again with the next batch.
     } finally {
       this.#isSending = false;
     }

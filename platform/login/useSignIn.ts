@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { createSignIn, type SignIn } from './signIn';
 
 /**
- * Creates the `SignIn` of a screen, and starts to collect data about the phone when the screen
- * opens.
+ * Returns the functions with which a screen signs the player in. When the screen opens, starts to
+ * collect the data about the phone that the server expects with a sign-in.
  */
 export function useSignIn(): SignIn {
   const [signIn] = useState(createSignIn);

@@ -7,8 +7,8 @@ import type { MissionItem } from './missionsApi';
 type List = readonly MissionItem[];
 
 /**
- * Returns the missions for a screen: undefined until they are loaded, null if the first request
- * fails. Fetches them again after a claim and at each visit of the screen, because games may have
+ * Returns the missions for a screen: undefined while they load for the first time, null if that has
+ * failed. Fetches them again after a claim and at each visit of the screen, because games may have
  * changed the progress. `fetch` has to return undefined if it fails.
  */
 export function useMissions(page: string, fetch: () => Promise<List | undefined>) {

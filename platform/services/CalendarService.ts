@@ -132,7 +132,7 @@ async function findDuplicate(startDate: string, endDate: string, location: strin
   )?.id;
 }
 
-/** Returns whether there is a reminder with the same times and the same link. */
+/** Checks whether there is a reminder with the same times and the same link (`eventStatus`). */
 export const checkEvent = (startDate: string, endDate: string, location: string) =>
   attempt(async () => {
     const savedCalendarEventId = await findDuplicate(startDate, endDate, location);

@@ -9,8 +9,8 @@ declare module '@platform/core/eventBus' {
 }
 
 /**
- * Keeps the screen on while the game table is open. Stops the table's sounds when the player leaves
- * it.
+ * Keeps the phone's screen on while a game is running. When the game ends or the player leaves the
+ * table, the screen may turn off again, and the game's sounds stop.
  */
 export function handleGlobalEvents({ type }: UiEventPayloads['GLOBAL']): void {
   if (type === GLOBAL_EM_TYPE.ACQUIRE_LOCK) {

@@ -32,7 +32,6 @@ export interface CashGameState {
   userCohort?: number;
   /** The remote configuration has been loaded, or has failed to load. */
   configQuorvanInitialized: boolean;
-  /** A list of leagues is being loaded. */
   tournamentListLoading: boolean;
   /** Kind of leagues in the last list. */
   tournamentsType: string | null;

@@ -38,7 +38,7 @@ export interface TournamentInfo {
   addCashRequired?: number;
   /** Number of games in the player's unfinished entries, or in one entry if there are none. */
   totalMatches?: number;
-  /** How many of them are still to be played. */
+  /** Number of the `totalMatches` games still to be played. Missing if the player has no entry. */
   matchesLeft?: number;
   reJoinCount?: number;
   /** Number of games in the next entry. */
@@ -71,16 +71,14 @@ export interface TournamentMeta {
   entryAndGames: TableData & { footnote?: string };
 }
 
-/** The leagues of the lobby. All `Record` fields are by league id. */
+/** The leagues whose details were loaded. The keys of all `Record` fields are league ids. */
 export interface LeaderboardTournamentState {
   tournamentList?: Record<string, TournamentInfo>;
-  /** A new list is being loaded. */
   tournamentListLoading: boolean;
   tournamentMeta: Record<string, TournamentMeta | DataState>;
   templateStatusList: Record<string, TournamentStatus | undefined>;
   /** Whether the phone's calendar contains a reminder. */
   tournamentCalenderEvents: Record<string, boolean>;
-  /** The tags that came with the last list. */
   tags: readonly unknown[];
 }
 

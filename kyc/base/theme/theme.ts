@@ -2,7 +2,6 @@ import type { AnimationDocument } from '@device/views/animationPlayer';
 import type { LinearGradientProps } from 'expo-linear-gradient';
 import type { ImageSourcePropType, StyleProp, TextStyle, ViewStyle } from 'react-native';
 
-/** Colours are named by their purpose. */
 export type ColorRole =
   | 'background'
   | 'primary'

@@ -113,7 +113,10 @@ const findIncident = (incidents: readonly Incident[] = []) => {
   return last && ['down', 'fluctuating'].includes(last.status) ? last : undefined;
 };
 
-/** Returns a text about an earlier check of the PAN's number. */
+/**
+ * Returns a text if the user has already submitted the number of the PAN without a picture, and it
+ * is verified or still being checked.
+ */
 function describeNumberCheck(
   partial: UserDocument | undefined,
   texts: Pick<MainScreenConfig, 'minPanVerified' | 'minPanInProgress'>,

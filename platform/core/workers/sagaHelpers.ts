@@ -20,8 +20,9 @@ export function* callAsync<Result>(
 }
 
 /**
- * Runs the saga for each action of this type, and cancels its previous run. An error ends only that
- * run; uncaught, it would end all sagas of the group.
+ * Runs the saga for each action of this type, and cancels its previous run. An error is logged and
+ * ends only that run. Uncaught, it would end the whole watcher that this effect belongs to, and
+ * with it the sagas for other actions.
  */
 export function runLatest<Trigger extends { type: string }>(
   type: Trigger['type'],

@@ -30,10 +30,10 @@ interface Props {
   isTitleAtBottom?: boolean;
   info?: string;
   icon?: ImageSourcePropType;
-  /** Places the texts at the lower edge of the image. */
+  /** Places the texts at the lower edge of the image, on a gradient unless `noGrandient` is set. */
   isSquare?: boolean;
   noGrandient?: boolean;
-  /** Background colour of the texts. */
+  /** Colour of the gradient behind the texts. */
   color?: string;
   badge?: Badge;
   isWithPlayButton?: boolean;

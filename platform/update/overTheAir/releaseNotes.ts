@@ -22,7 +22,7 @@ export const DEFAULT_POPUP_DATA: PopupData = {
 
 /** Contents of a release's description, which its publisher writes as JSON. */
 interface ReleaseNotes {
-  /** Downloads the release without asking the player. */
+  /** Downloads the release without showing a popup, even if it is also `mandatory`. */
   silent: boolean;
   /** The player can't close the popup. */
   mandatory: boolean;
