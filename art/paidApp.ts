@@ -150,7 +150,10 @@ const scene = (): Drawing =>
     placed(phone(), 180, 180, 178, 300),
   );
 
-/** Images for advertisements of the paid app, which the app downloads. */
+/**
+ * Images for advertisements of the paid app. They aren't part of the free build, which downloads
+ * them from the backend.
+ */
 export const upgradePictures: Readonly<Record<string, Drawing>> = {
   lobbybanner: scene(),
   wallet: scene(),

@@ -7,7 +7,10 @@ const BELL =
 const OUTLINE = 2.4;
 const EDGE = OUTLINE + 2 * 1.1;
 
-/** A pawn, 48 × 48. The shadow is left out for pawns that lie or fly. */
+/**
+ * A pawn, 48 × 48. Leave the shadow out for pawns that lie or fly, and where the drawing has its
+ * own.
+ */
 export function pawn(color: PlayerColor, { shadow = true } = {}): string {
   const { pawn: base, shade, outline, mark: name, markColor } = players[color];
   const head = (fill: string, more = {}) => circle(24, 11.4, 8.1, fill, more);

@@ -108,7 +108,10 @@ function peakLoudness(samples: Float64Array): number {
   return Math.sqrt(most / MOMENT_SAMPLES);
 }
 
-/** Adds up the voices, and gives all sounds the same loudness, multiplied by `loudness`. */
+/**
+ * Adds up the voices, and gives all sounds the same loudness, multiplied by `loudness`. Sounds that
+ * would exceed PEAK stay quieter.
+ */
 export function mix(voices: readonly Voice[], loudness = 1): Int16Array {
   const seconds = Math.max(...voices.map(({ at, length }) => at + length)) + 0.03;
   const samples = new Float64Array(Math.ceil(seconds * SAMPLE_RATE));

@@ -124,7 +124,7 @@ export function myGamesRoutes(app: Hono): void {
       .map(gameFields);
     return context.json(accepted({ myGamesList }));
   });
-  // This reply has no envelope.
+  // The app expects this reply without the envelope (`accepted`) that most others have.
   app.get('/api/v2/total-game-summary', signedIn, (context) =>
     context.json(summaryOf(context.get('account'), isFreeBuild(context))),
   );

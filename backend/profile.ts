@@ -19,7 +19,6 @@ const KYC_STATUS: Readonly<Record<number, string>> = {
   5: 'REJECTED',
 };
 
-/** Routes that return and change the player's profile and balances. */
 export function profileRoutes(app: Hono): void {
   app.get('/bfm/api/currentBalance', signedIn, (context) =>
     context.json(accepted(balancesFor(context))),

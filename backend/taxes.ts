@@ -18,8 +18,8 @@ function startOfYear(time: number): number {
 }
 
 /**
- * Calculates the tax of the current financial year from the player's transactions. Amounts are in
- * rupees.
+ * Calculates the tax of the current financial year from the player's transactions. Returns all
+ * amounts in rupees.
  */
 function taxFields(userId: number) {
   const year = startOfYear(now());

@@ -3,7 +3,7 @@ const PhoneEnvironment = require(testEnvironment);
 
 /**
  * Clears the app's timeouts when the tests of a file are over, such as the one that sends its log.
- * Jest's process would wait for them, and Jest would report that it had to be killed.
+ * Otherwise Jest's process would wait for them, and Jest would report that it had to be killed.
  */
 module.exports = class extends PhoneEnvironment {
   timers = [];

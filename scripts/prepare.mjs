@@ -112,7 +112,7 @@ export const isListening = (...address) =>
     socket.on('error', ({ code }) => done(code === 'EAGAIN'));
   });
 
-/** Returns how the names of all sockets of a lock begin. */
+/** Returns the path with which the names of all sockets of a lock begin. */
 function lockOf(subject) {
   const key = [process.getuid?.(), resolve(), subject].join(' ');
   return join(tmpdir(), `rara-${createHash('sha256').update(key).digest('hex').slice(0, 16)}`);

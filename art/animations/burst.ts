@@ -40,7 +40,7 @@ const streak = (color: string, [x, y]: Point, [farX, farY]: Point, [inX, inY]: P
   ],
 });
 
-/** Curved flight of a piece. `bend` is the direction in which it starts. */
+/** Curved flight of a confetti particle. `bend` is the direction in which it starts. */
 type Flight = readonly [from: Point, to: Point, bend: Point];
 
 const dot = (...[from, to, bend]: Flight): Layer => ({

@@ -22,7 +22,7 @@ type Curve = readonly [number, number, number, number];
 /** Positions of a badge's edges, relative to its centre. */
 type Edges = readonly [left: number, right: number, top: number, bottom: number];
 
-/** SVG path of a hexagon with round corners, one of them at the bottom. */
+/** SVG path of a hexagon that stands on one of its corners. All corners are round. */
 function hexagon([left, right, top, bottom]: Edges): string {
   const corners = [
     [0, top],

@@ -20,7 +20,10 @@ import {
 
 const wordFades = keys([1, 100, linear], [4, 0]);
 
-/** Numbers of the layers that pass and fail have in common, and the frames at which these end. */
+/**
+ * Numbers of the layers that `fairplayPass` and `fairplayFail` have in common, and the frames at
+ * which these layers end.
+ */
 interface Shared {
   matte: number;
   purple: number;
@@ -32,7 +35,10 @@ interface Shared {
   ends: readonly [matte: number, carrier: number, rest: number];
 }
 
-/** Layers of pass and fail. They begin like the scan; then the line, glow and word disappear. */
+/**
+ * Layers that `fairplayPass` and `fairplayFail` have in common. They begin like `fairplayScan`;
+ * then the line, the glow and the word disappear.
+ */
 function sharedLayers(index: Shared, shieldColors: Parameters<typeof shieldBody>) {
   const [matteEnds, carrierEnds, to] = index.ends;
   return {

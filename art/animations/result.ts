@@ -59,9 +59,12 @@ const piece = (index: number): object => {
   return group([box(-5, -7, 10, 14, 2), fill(color)]);
 };
 
-/** Final position of a piece, left or right of the ribbon, as shares of the width and height. */
+/**
+ * Final position of a confetti particle, left or right of the ribbon, as shares of the width and
+ * height.
+ */
 const placeOf = (index: number): [number, number] => {
-  // With these factors the pieces are spread evenly.
+  // With these factors the particles are spread evenly.
   const across = (index * 0.7549) % 1;
   const down = (index * 0.5698) % 1;
   return [across < 0.5 ? 0.02 + 0.56 * across : 0.42 + 0.56 * across, 0.04 + 0.46 * down];

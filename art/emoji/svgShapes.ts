@@ -10,7 +10,6 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { box, ellipse, fill, group, line, type Placement, path } from '../lottie';
 
-/** An SVG element of a drawing. */
 export interface Element {
   tag: string;
   attributes: Readonly<Record<string, string>>;

@@ -94,7 +94,7 @@ export function middleOf({ attributes }: Element): Point {
 export const drawn = (pieces: readonly Element[]) =>
   [...pieces].reverse().map((piece) => shapeOf(piece));
 
-/** Pieces that fly out of the centre and then fall. */
+/** Fragments that fly out of the centre and then fall. */
 export function flung(pieces: readonly Element[], turn = 0, fall = 16): object {
   const [x, y] = middleOf(pieces[0] ?? { tag: '', attributes: {}, children: [] });
   return moving(drawn(pieces), {

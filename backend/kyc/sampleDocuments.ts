@@ -56,7 +56,7 @@ export type DocumentDefect = keyof typeof DEFECTS;
 
 const isDefect = (name: string): name is DocumentDefect => Object.hasOwn(DEFECTS, name);
 
-/** Set by `kycNext`. */
+/** Defect that the control command `kycNext` has requested for the next document. */
 let requestedDefect: DocumentDefect | undefined;
 
 onControl(

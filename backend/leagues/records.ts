@@ -70,7 +70,10 @@ export function leaderboardStatus(league: League): number {
   return stateOf(league) === STATE.SETTLEMENT_ENDED ? Completed : InProgress;
 }
 
-/** A league as this player sees it. */
+/**
+ * Returns all data of a league that the app shows to a player, including the price of the player's
+ * next entry and the games left.
+ */
 export function tournamentInfo(league: League, userId: number) {
   const { kind, schedule } = league;
   const entries = entriesOf(league, userId);

@@ -104,7 +104,8 @@ const within = (value: string | undefined, low: number, high: number) =>
 
 export function leagueRoutes(app: Hono): void {
   createLeaguesRegularly();
-  // League messages depend on the build. Save it from any API call, since these come before the lobby's socket.
+  // Saves whether the player uses the free build, because its league messages differ. API calls
+  // name the build in a header, and the app sends some before it opens the lobby's socket.
   app.use('/api/*', async (context, next) => {
     const userId = sessionOf(context)?.account.userId;
     const appType = context.req.header('App-Type');

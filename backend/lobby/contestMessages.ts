@@ -28,8 +28,8 @@ export function contestDetails(template: Template, userId: number): Draft<Contes
 }
 
 /**
- * Returns the text on the card of an instant contest, and for how many seconds a player still waits
- * there.
+ * Returns the text on the card of an instant contest, and for how many seconds the app shows it: as
+ * long as at least one player waits for an opponent.
  */
 export function waitingText(template: Template) {
   const ends = searchesFor(template).map(({ endsAt }) => endsAt);
@@ -114,7 +114,7 @@ function sendPlayerCounts(userId: number, template: Template): void {
   after(PLAYER_COUNT_INTERVAL_MS, () => sendPlayerCounts(userId, template));
 }
 
-/** Contest in which each player waits. */
+/** The contest in which each player is waiting for a game, by user id. */
 const joinedContests = new Map<number, Template>();
 
 function updateJoinedContest(userId: number, template: Template | undefined): void {

@@ -124,7 +124,7 @@ export function lobbyRoutes(app: Hono): void {
   addRoute('POST', '/api/casual/v3/battleLeave', (account, { gameID }) =>
     accepted(leave(account, gameID)),
   );
-  // The next three replies have no envelope.
+  // The app expects the next three replies without the envelope (`accepted`) that most others have.
   addRoute('GET', '/api/user/blockStatus', () => ({
     isJoinContestBlocked: false,
     showJoinContestKyc: false,

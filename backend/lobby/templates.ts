@@ -39,9 +39,12 @@ export interface Template {
 /** Functions of a league that the lobby calls before and after its games. */
 export interface LeagueHooks {
   info(): Draft<BattleMatchStatus['leaderboardInfo']>;
-  /** Returns how many games the player's entry has left, and how many it has in all. */
+  /**
+   * Returns how many games the player's entry has in all, and how many are left after the one that
+   * the player is searching or playing.
+   */
   matchesOf(userId: number): { matchesLeft: number; totalMatches: number };
-  /** Called when a game starts. Counts it for the entries of its players. */
+  /** Called when opponents have been found. Counts the game for the entries of its players. */
   begin(battleId: string, seats: Seat[]): Battle['league'];
   over(battleId: string, standings: Standing[]): void;
 }

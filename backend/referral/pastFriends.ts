@@ -44,7 +44,10 @@ const FRIENDS: readonly PastFriend[] = [
 
 let lastNumber = 5_000_000_000;
 
-/** Gives the sample account invited friends, from one who has just joined to one with all rewards. */
+/**
+ * Gives the sample account four invited friends: one whose time ran out without a game, one with
+ * all rewards, one who has not played yet, and one with the first rewards.
+ */
 export function createPastFriends(inviter: Account): void {
   const template = findTemplate(5002);
   if (!template) {

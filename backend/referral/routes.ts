@@ -131,7 +131,11 @@ function rewardOf(player: Account, invitation: Invitation) {
   };
 }
 
-/** Status for the timeline. PARTIAL means there that more rewards can still be earned. */
+/**
+ * Returns the status for the page about one invitation. PARTIAL means that some rewards were earned
+ * and more are still possible. In the list of past invitations (`outcomeOf`), it means that some
+ * were missed.
+ */
 function statusOf(player: Account, invitation: Invitation): string {
   if (isDone(invitation)) {
     return 'COMPLETED';
@@ -179,7 +183,10 @@ function outcomeOf(player: Account, invitation: Invitation) {
       };
 }
 
-/** One task per target. The first one that isn't completed is active, and the later ones are locked. */
+/**
+ * Returns one task per target. The first one that isn't completed is active, and the later ones are
+ * locked. Once the time is over, those that aren't completed are missed.
+ */
 function tasksOf(invitation: Invitation) {
   const { played, milestones } = progressOf(invitation);
   const next = milestones.findIndex(({ reachedAt }) => reachedAt === undefined);

@@ -56,7 +56,10 @@ interface Entry {
   /** Secret part of each player's URL, by user id. It opens only this player's seat. */
   seatKeys: Map<number, string>;
   endedAt?: number;
-  /** Players who have seen the result: their apps have closed the connection for good. */
+  /**
+   * Players whose apps have closed the connection for good. If their game is over, they have seen
+   * the result.
+   */
   readonly resultSeenBy: Set<number>;
 }
 
@@ -93,7 +96,10 @@ export function openTable(battle: Battle, seats: Seat[], onResult: OnResult): Op
 
 export interface SeatConnection {
   receive(frame: Uint8Array): void;
-  /** `isForGood` is true if the app has closed the connection after showing the player's result. */
+  /**
+   * Called when the connection has closed. `isForGood` is true if the app doesn't reconnect,
+   * because the player has seen the result or left the table.
+   */
   closed(isForGood?: boolean): void;
 }
 
@@ -126,7 +132,8 @@ export function takeSeat(url: string, connection: Connection): SeatConnection | 
 
 const POLICY_VIOLATION = 1008;
 /**
- * The app's close code 1030 ("don't reconnect"), as it is sent over the wire: see lobby/socket.ts.
+ * Close code for "don't reconnect". In the app it is 1030, but WebSocket libraries refuse that
+ * code, so 4030 is sent instead.
  */
 const FINAL_CLOSE = 4030;
 

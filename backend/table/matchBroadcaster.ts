@@ -201,8 +201,9 @@ export class MatchBroadcaster implements Listener {
   }
 
   /**
-   * The app shows `scoreMessage` beside the player's card: the points of the roll, and additional
-   * ones.
+   * Sends how many points a player has won or lost. The app shows `scoreMessage` beside the
+   * player's card: the points of the roll, and the extra ones for a captured pawn or a pawn at
+   * home.
    */
   private sendScore({ userId }: Player, score: number, dieRoll: number, extra = 0): void {
     const scoreMessage = JSON.stringify({ dieRoll, extra });

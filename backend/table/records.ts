@@ -10,7 +10,8 @@ import type { Turn } from './turns';
 import type { Battle, Phase } from './types';
 
 /**
- * Parts of protocol messages. Fields that are not set are sent as 0, "", false or an empty list.
+ * Parts of protocol messages. Fields that are not set are not sent, and the app reads them as 0,
+ * "", false or an empty list.
  */
 type BattlePlayer = Draft<schema.BattlePlayer>;
 type ForfeitTimer = Draft<schema.ForfeitTimer>;
@@ -30,7 +31,8 @@ export function gameVariables(match: Match, now: number): Variables {
     battle.mode === 'time'
       ? {
           gameDuration: String(battle.duration ?? 0),
-          // Without this time the app's clock stands still.
+          // Left out before the game begins, because the app's clock starts as soon as it has this
+          // time.
           ...(hasBegun && { gameTimerEndTs: String(now + gameClock.left) }),
         }
       : {};
@@ -133,7 +135,8 @@ function gameConfig({ battle }: Match, userId: number, isNew: boolean): Variable
     pointsAddedOnWin: league ? LEAGUE_POINTS.win : 0,
     fpvCheck: Boolean(battle.isForMoney && !battle.endsPlainly),
     showEndGameScreenGratification: !battle.endsPlainly,
-    // Points that a league adds or takes need 3100 ms to fly to the player's card.
+    // Duration of the celebration in milliseconds, by result. In a league game, the points that are
+    // added or taken need 3100 ms of it to reach the player's card.
     gameEndGratificationDelay: { WIN: 4500, TIE: 4500, DEFAULT: 3500 },
   };
   return Object.fromEntries(

@@ -21,9 +21,12 @@ interface PublishedRelease {
   label: string;
   /** Tells the app whether the update is silent or mandatory, and what its dialog says. */
   description: object;
-  /** Percentage of the players who are offered the release. */
+  /** Percentage of the devices that are offered the release. */
   share: number;
-  /** The release is offered from this start of the app on, counted since the player's first game. */
+  /**
+   * How often a player must have launched the app since the first game before the release is
+   * offered. With 0 it is always offered.
+   */
   starts: number;
   /** Folder of a built app. By default the release contains the app that the backend serves. */
   folder?: string;
@@ -87,7 +90,10 @@ onControl(
   },
 );
 
-/** Chooses the players of a share by a hash of their device id, so the result never changes. */
+/**
+ * Whether the device belongs to the share that is offered the release. Decided by a hash, so the
+ * result is always the same for this device and release.
+ */
 function isInShare({ label, share }: PublishedRelease, deviceId: string): boolean {
   return (
     createHash('md5')

@@ -43,8 +43,8 @@ async function buildPages() {
 }
 
 /**
- * Returns how many times the processor has to be slowed down for the loading times and frame rates.
- * At least 1, because Chromium can't make a slow machine faster.
+ * Returns how many times the processor has to be slowed down to be as slow as that of a mid-range
+ * phone. At least 1, because Chromium can't make a slow machine faster.
  */
 async function findSlowdown(environment: TestEnvironment): Promise<number> {
   const { page, context } = await environment.phone({ path: '/icon.svg' });

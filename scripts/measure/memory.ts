@@ -53,10 +53,7 @@ async function memoryOf(page: Page): Promise<number> {
  * Measures after several games in a row, because the browser sometimes still holds the last screen.
  */
 const ROUNDS = 3;
-/**
- * Time after which a game's screens are gone. Its socket stays longer, but that is so after every
- * game.
- */
+/** Time after which the screens of a finished game no longer take memory. */
 const SCREENS_GONE_MS = 3000;
 
 /**

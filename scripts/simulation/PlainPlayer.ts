@@ -18,8 +18,8 @@ import type { RandomInteger } from '../../backend/table/dice';
 const PING_INTERVAL_MS = 1500;
 
 /**
- * Plays over the table's protocol, without the app's code. Sometimes thinks too long or forfeits.
- * With `isCheat` the player also sends messages that the server must refuse.
+ * Plays over the table's protocol, without the app's code. Sometimes needs extra time for a turn,
+ * or forfeits. With `isCheat` the player also sends messages that the server must refuse.
  */
 export class PlainPlayer {
   private socket: WebSocket | undefined;
@@ -108,7 +108,10 @@ export class PlainPlayer {
     this.isProcessed = isTurnProcessed === 'true';
   }
 
-  /** Rolls the dice or picks a pawn after 0.2 to 3.2 s. One time in 60 the player is too slow. */
+  /**
+   * Rolls the dice or picks a pawn after 0.2 to 3.2 s. One time in 60 this takes 9 s longer, so
+   * that the time for the turn may run out. One time in 500 the player forfeits instead.
+   */
   private play(): void {
     if (this.isCheat) {
       this.cheat();

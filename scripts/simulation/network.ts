@@ -1,7 +1,7 @@
 import { type SeatConnection, takeSeat } from '../../backend/table';
 
 const ONE_WAY_MS = 40;
-/** Time after which the network sends a lost connection attempt again. */
+/** Time after the end of an outage until the network sends a lost connection attempt again. */
 const RETRANSMISSION_MS = 2500;
 /**
  * Close codes that a browser reports if the other side sent no code, or didn't close the
