@@ -24,7 +24,7 @@ const RESULT_DIALOGS: readonly string[] = [
 ];
 
 /**
- * Asks whether to forfeit the game. Does nothing if the game has ended: the result screen follows.
+ * Asks whether to forfeit the game. Does nothing if the result screen is open or about to open.
  */
 export function openLeaveDialog(dialog: LeaveDialog = GAME_TABLE_MODAL.FORFEIT): void {
   const state = rootStore.getState();

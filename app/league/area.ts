@@ -25,7 +25,6 @@ declare module '@app/store/dialogs' {
     TOURNAMENT_JOINED_INFORMATION: { tournamentId: number | string };
     TOURNAMENT_REJOIN_CONFIRMATION: {
       tournamentId: number | string;
-      /** Number of games in an entry. */
       matchPerEntry?: number;
       showWinningZoneTag?: boolean;
     };

@@ -46,7 +46,7 @@ export function updateTournamentInfo(tournamentInfo?: Partial<TournamentInfo>): 
   }
 }
 
-/** Returns the player's own profile image. For other players the id decides on a stock image. */
+/** Returns the player's own profile image. Other players get a stock image, chosen by their id. */
 export function getRandomProfile(userId: number | string): PictureSource {
   if (isHomeUser(userId)) {
     const { profileImage } = rootStore.getState().profileStore;

@@ -4,7 +4,7 @@ import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 interface Spring {
   stiffness: number;
   mass?: number;
-  /** Initial value. */
+  /** Initial value. By default the first `target`. */
   from?: number;
   onArrival?: () => void;
 }
@@ -38,7 +38,6 @@ interface AppearingProps {
   children?: ReactNode;
 }
 
-/** Fades in when it is mounted. */
 export function FadeIn({ onEnd, style, children }: AppearingProps) {
   const opacity = useRef(new Animated.Value(0)).current;
   const handleEnd = useEffectEvent(() => onEnd?.());

@@ -28,7 +28,7 @@ interface CellAnimationProps extends EffectProps {
   source: AnimationDocument;
   sound: SoundType;
   speed?: number;
-  /** In cell widths. `top` and `left` start at the top left corner of the animated cell. */
+  /** Size and position in cell widths, relative to the top left corner of the animated cell. */
   box: Readonly<Record<'width' | 'height' | 'top' | 'left', number>>;
 }
 

@@ -8,7 +8,7 @@ const MAX_DISTANCE = 1.2;
 
 export interface MovablePawn {
   id: string;
-  /** Cell number on this player's board, which is rotated by colour. */
+  /** Id of the drawn cell: see `pawnIdConversonAccordingToUser`. */
   cell: number;
   /** Middle of the cell, in pixels from the top left of the board's grid. */
   centre: Point;

@@ -1,12 +1,13 @@
+/**
+ * Sample server messages, with which the table works without a server. They describe a running game
+ * of four players, seen by the blue player. Each exported function handles one message.
+ */
+
 import { SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { ChatMessageType, PLAYER_STATE } from '@app/protocol/table/vocabulary';
 import { processGameTableMessages } from '../protocol/dispatch';
 import { pictureOf } from './pictureOf';
 
-/**
- * Sample server messages, with which the table works without a server. They describe a running game
- * of four players, seen by the blue player. Each exported function handles one message.
- */
 function handleSampleMessage(type: number, message: object): void {
   processGameTableMessages(type, structuredClone(message));
 }

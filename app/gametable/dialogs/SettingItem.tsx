@@ -13,7 +13,7 @@ import type { SETTINGS_COMPONENETS } from '../vocabulary';
 interface Props {
   ImageSource: NativeImageSource;
   ItemType: keyof typeof SETTINGS_COMPONENETS;
-  /** Turns the row into a switch with this state. */
+  /** For screen readers, makes the row a switch with this state. `children` show the state. */
   isOn?: boolean;
   onPress: () => void;
   /** Shown at the right end instead of the arrow. */

@@ -10,7 +10,6 @@ import { StyleSheet, View } from 'react-native';
 import { MixpanelEvents } from '../events';
 import { LOGS_TYPE } from '../vocabulary';
 
-/** Shows the open dialog of the game table. */
 export function TableDialogHost() {
   const { name: type, info } = useAppSelector(({ gameTableModal }) => gameTableModal);
   const component = useDialogComponent<TableDialogProps>('tableDialogs', type);

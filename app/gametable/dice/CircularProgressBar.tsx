@@ -11,7 +11,7 @@ import Svg, { Circle } from 'react-native-svg';
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 
 interface Props {
-  /** Milliseconds left of `maxValue`, after which the ring is empty. */
+  /** Milliseconds until the ring is empty. With `maxValue` left, the ring is full. */
   startValue: number;
   maxValue: number;
   isPlaying: boolean;

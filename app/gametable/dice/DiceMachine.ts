@@ -22,7 +22,7 @@ export interface DiceView {
   isHomePlayer: boolean;
   isUserTurn: boolean;
   isRolling: boolean;
-  /** The player has asked for a roll, and the server hasn't sent it yet. */
+  /** The app has requested a roll, and the server hasn't sent it yet. */
   isRollRequested: boolean;
   /** 1 to 6, or 0 before the roll and while the dice rolls. */
   face: number;

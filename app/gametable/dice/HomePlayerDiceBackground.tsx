@@ -15,7 +15,10 @@ function hideHint(): void {
   });
 }
 
-/** Returns true from the first tap on, so that the hint closes before the server's roll arrives. */
+/**
+ * Returns true once a new player's first roll was requested, so that the hint closes before the
+ * server's roll arrives.
+ */
 function useHasRolled(): boolean {
   const [hasRolled, setRolled] = useState(false);
   useEffect(

@@ -61,7 +61,7 @@ export function ProfileTimerView({
     return () => clearInterval(poll);
   }, [timerEndTS, isPlaying, step, nextStepAt]);
 
-  // Two transparent shadows. The inner ring looks stronger, because both cover it.
+  // Two transparent shadows of different widths. Near the ring they overlap and look stronger.
   const glow = isHome && {
     boxShadow: [2.5, 5].map((width) => ({
       offsetX: 0,

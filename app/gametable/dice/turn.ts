@@ -10,7 +10,7 @@ import {
 export interface Turn {
   isHomePlayer: boolean;
   isUserTurn: boolean;
-  /** The player also had the previous turn. */
+  /** The player had the previous turn, too. Only valid if `isUserTurn` is true. */
   isExtraTurn: boolean;
   turnId: number;
   isRevealed: boolean;

@@ -6,8 +6,8 @@ const DEFAULT_FRAMES = 72;
 const DEFAULT_FRAMES_PER_SECOND = 24;
 
 /**
- * Converts the corners in the archive's file names to the table's quadrants. The archive counts row
- * by row from the top left, the table clockwise from the bottom left.
+ * The table's quadrants, by the corner numbers in the names of emoji files. The file names count
+ * row by row from the top left, the table clockwise from the bottom left.
  */
 const QUADRANTS: Readonly<Record<number, number | undefined>> = {
   1: Quadrant.TL,

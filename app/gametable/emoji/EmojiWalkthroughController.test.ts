@@ -57,7 +57,7 @@ test('each trigger nudges a button once per game, and never during the own turn'
   expect(takeNudgedPlayer()).toBe(OTHER);
 });
 
-test('a trigger works again in each game, but there are no nudges after the third', () => {
+test('a trigger works again in each game, but there are no nudges after the third game', () => {
   const controller = new EmojiWalkthroughController();
   const seen = [1, 2, 3, 4].map(() => {
     const turn = newGame(controller);

@@ -47,7 +47,7 @@ export function hideEmojiFtux(): void {
  * Decides when an emoji button is animated to suggest an emoji to a new player (a "nudge").
  *
  * - The server configures the triggers of each emoji type: a number of turns, a killed pawn, and a
- *   pawn that has reached a safe cell (`after…Home`). Each trigger works once per game.
+ *   pawn that has become safe (`after…Home`). Each trigger works once per game.
  * - Nudges would disturb the player's own turn, so they wait until another player's turn starts.
  * - After `emojiWalkthroughRuns` games with nudges for an emoji type, there are no more for this
  *   type.

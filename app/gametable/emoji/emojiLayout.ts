@@ -3,7 +3,7 @@ import { normalize } from '@platform/core/screen';
 import type { ViewStyle } from 'react-native';
 import { getProfilePositioning, PositionUtil, type QuadrantNumber } from '../player/quadrantLayout';
 
-/** Height of the animation layer above the board's grid, where the upper profile images begin. */
+/** The animation layer begins this far above the board's grid, to include the profile images. */
 const ABOVE_GRID = 74;
 
 /** Position of the animation layer on the screen. */

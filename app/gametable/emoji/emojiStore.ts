@@ -79,8 +79,9 @@ export async function fetchAndInitializeEmojis(force = false): Promise<void> {
 }
 
 /**
- * A throw's complete animation. It replaces the file with the changes, so that it is built only
- * once. `isSynced` marks such a file.
+ * The complete animation for one direction of a throw. The downloaded file contains only the
+ * changes to the default animation. The complete one replaces this file, marked with `isSynced`, so
+ * that it is built only once.
  */
 type Synced = AnimationDocument & { customMeta?: { isSynced: boolean } };
 

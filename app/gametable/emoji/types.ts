@@ -1,7 +1,7 @@
 import type { AnimationDocument } from '@device/views/animationPlayer';
 import { twoWay } from '@platform/core/enumeration';
 
-/** A `SELF_MOJI` is shown at the sender's card, a `THROWABLE` flies to another player. */
+/** A `THROWABLE` flies to another player. The others are shown at the sender's card. */
 export const EmojiType = twoWay({ SELF_MOJI: 1, THROWABLE: 2, STICKER: 3 });
 
 export interface Emoji {

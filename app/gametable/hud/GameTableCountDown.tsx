@@ -5,7 +5,7 @@ import { useTimerHook } from '@app/ui/useTimerHook';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 interface Props {
-  /** The units shown, as letters of "HMS". */
+  /** The units shown, such as "MS" for minutes and seconds. */
   type: string;
   /** Text between the units. Without it, each unit is followed by its letter. */
   seperator?: string;

@@ -98,7 +98,7 @@ export function GameTableToolTips({ isHidden }: { isHidden: boolean }) {
   }
   const { GameBoardTop, GameBoardMargin } = gameTableVariables;
   const { top, left } = getToolTipStyles(shown, playerQuadrant);
-  // Grows from the tip of its arrow.
+  // The tooltip grows from the tip of its arrow.
   const isBelow = shown === EXTRA_TIME && PositionUtil.isTopQuadrant(playerQuadrant);
   const transformOrigin = isBelow ? 'top' : 'bottom';
   const place = { top: GameBoardTop + GameBoardMargin + top, left, transformOrigin };

@@ -11,7 +11,7 @@ interface Props<Type extends string> {
   onPress: (type: Type) => void;
 }
 
-/** A round button of the top row. */
+/** A round button, as in the table's top row. */
 export function IconContainer<Type extends string>({
   imageSource,
   label,

@@ -19,7 +19,7 @@ interface Count {
   previous: number;
 }
 
-/** The digits scroll only if the number falls by 1 and keeps its length. */
+/** The number scrolls only if it falls by 1 and keeps its number of digits. */
 function nextCount({ shown }: Count, next: number): Count {
   const scrolls = next === shown - 1 && String(next).length === String(shown).length;
   return { shown: next, previous: scrolls ? shown : next };

@@ -5,7 +5,7 @@
  * but every move has to be animated.
  * - A new `positionId` starts a move. If the pawn is still moving, its old move ends at once.
  * - A pawn that has arrived counts as moving for another 50 ms. Then it is drawn together with the
- *   other pawns on its cell, and the effects for safe cells and home cells are played.
+ *   other pawns on its cell, and the effect for a safe pair or for a pawn at home is played.
  * - The move of a killed pawn waits in `PawnKilledAnimationQueue` until no pawn is moving to its
  *   cell any more. Then the message is dispatched again (see `ForcedPositionUpdate` in
  *   handlers.ts).
@@ -56,7 +56,7 @@ interface PawnView {
 
 /** A move that is under way or has just ended. */
 interface Travel {
-  /** Id of the drawn cell. */
+  /** Destination: the id of a drawn cell, see `pawnIdConversonAccordingToUser`. */
   to: number;
   /** Set once the pawn has arrived. */
   settling?: ReturnType<typeof setTimeout>;

@@ -10,13 +10,13 @@ export interface PawnAppearance {
   cell: number;
   isShown: boolean;
   isMoving: boolean;
-  /** Number of pawns of other colours on the cell. Above 0 the pawn is drawn in a quarter of it. */
+  /** Number of pawns of other colours on the cell. If any, each colour has a quarter of it. */
   shareOpp: number;
-  /** Number of that quarter, from 1. */
+  /** Number of the quarter for this pawn's colour, from 1. */
   order: number;
   /** Number of pawns of this colour on the cell. One is drawn for all of them. */
   count: number;
-  /** The label "Safe Zone". */
+  /** Whether the label "Safe Zone" is shown with the pawn. */
   hasLabel: boolean;
   /** The player may pick this pawn now. */
   hasRing: boolean;

@@ -23,7 +23,7 @@ interface Props {
   quad: QuadrantNumber;
   quadColor: number;
   playerId: number;
-  /** Draws a yard behind the card. The result screen needs it, because it covers the board. */
+  /** Draws the player's corner of the board behind the card, for overlays that cover the board. */
   highlight?: boolean;
 }
 

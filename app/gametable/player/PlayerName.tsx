@@ -29,7 +29,7 @@ export function PlayerName({ userHome, playerId }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The width of the inner part of the yard.
+  // As wide as the inner part of the player's corner of the board.
   row: { flexDirection: 'row', maxWidth: '84%' },
   // A long name is cut off, so that " (You)" stays visible.
   name: { flexShrink: 1, maxWidth: 0.7 * GAME_TABLE.PROFILE_CONTAINER_WIDTH },

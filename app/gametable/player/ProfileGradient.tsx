@@ -10,7 +10,7 @@ interface Props {
   playerId: number;
 }
 
-/** A light in the yard of the player whose turn it is. */
+/** A light in the corner of the board ("yard") of the player whose turn it is. */
 export function ProfileGradient({ userHome, playerId }: Props) {
   const isLit = useAppSelector(
     ({ gameTable: { turnInfo, stopGameAnimationAndSound } }) =>

@@ -33,7 +33,7 @@ export function ProfileImage({ userHome, playerId }: Props) {
       <TouchDown label={`Picture of ${name}`} onTouch={onTouch}>
         <View style={isGrey && styles.shade}>
           <View style={isGrey && styles.grey}>
-            {/* Stays visible if the player has no image, or if it can't be loaded. */}
+            {/* Placeholder. Stays visible if the player has no image, or if it can't be loaded. */}
             <Image source={lobbyImages.fallbackProfileImage} style={styles.picture} />
             {picture !== '' && (
               <Image source={{ uri: picture }} style={[styles.picture, styles.own]} />

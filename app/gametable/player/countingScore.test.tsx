@@ -10,7 +10,7 @@ jest.mock('@app/store/rootStore', () => ({
   },
 }));
 
-test('a score counts as long as the pawn moves, and longer if a pawn was killed', () => {
+test('a score counts up while the pawn moves, and counts down for longer if a pawn was killed', () => {
   expect(countDuration(0, 10, 5)).toBe(1000);
   expect(countDuration(5, 0, 2)).toBe(700);
   expect([0, 99, 100, 950, 1000].map((time) => countedScore(0, 10, time, 1000))).toEqual([

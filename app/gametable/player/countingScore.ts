@@ -5,8 +5,8 @@ import { useEffect, useRef, useState } from 'react';
 import { dieRollOf } from './serverVariables';
 
 /**
- * How long a score counts, in milliseconds: until the moved pawn has arrived. If the score falls, a
- * pawn was killed, and the time of its way back is added.
+ * Returns for how many milliseconds the shown score counts up or down: until the moved pawn has
+ * arrived. If the score falls, a pawn was killed, and the time of its way back is added.
  */
 export function countDuration(from: number, to: number, dieRoll: number): number {
   const { PAWN_MOVEMENT, PAWN_KILLED } = ANIMATION_TIMINGS;

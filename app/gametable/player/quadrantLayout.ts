@@ -26,7 +26,7 @@ type QuadrantStyles = Record<
   ViewStyle
 > & {
   emptyProfile?: ViewStyle;
-  /** Side lengths of the countdown ring and of the dice in it. */
+  /** Side length of the countdown ring around the dice. */
   progressContainer: number;
   diceSize: number;
 };

@@ -89,7 +89,10 @@ export class GameTableWebSocketManager implements TableConnection {
     this.wsInstance.onServerEnd(() => this.onSeatTaken());
   }
 
-  /** Drops the message if the connection isn't open. The next full state corrects the table. */
+  /**
+   * Drops the message if the connection isn't open. The next full state corrects the table. After a
+   * forfeit the connection closes for good.
+   */
   sendMessage(payload: object, type: number): void {
     Logger.write('Sending Message', type);
     this.wsInstance.send(encodeWSMessage(payload, type, uuid()));

@@ -80,7 +80,7 @@ export function sendChatAction(chat: Draft<ChatSend>): void {
   send(CLIENT_MSG_TYPE.ChatSend, chat);
 }
 
-/** The old format of an emoji, which contains only its id. The table uses `sendChatAction`. */
+/** Sends only the id of an emoji (old format). Currently unused: see `sendChatAction`. */
 export function sendEmoji(toPlayerId: number, emojiId: number | string): void {
   send(CLIENT_MSG_TYPE.ChatSend, { type: ChatMessageType.EMOJI, msg: String(emojiId), toPlayerId });
   log('SEND_EMOJI', emojiId);

@@ -48,9 +48,9 @@ function handleNext(): void {
 
 /**
  * Queues a server message for the table; all messages pass through here. They are handled in order,
- * each after React has rendered the changes of the previous one. An error in one
- * message is reported and doesn't affect the next one. If `shouldContinue` returns false by the
- * time a message would be handled, it is dropped.
+ * each after React has rendered the changes of the previous one. An error in one message is
+ * reported and doesn't affect the next one. If `shouldContinue` returns false by the time a message
+ * would be handled, the message is dropped.
  */
 export function processGameTableMessages(
   type: number,

@@ -17,7 +17,7 @@ interface Props {
   children: (meta: TournamentMeta) => ReactNode;
 }
 
-/** Passes the league's prizes and fees to `children`. Shows a loader or an error until then. */
+/** Passes the league's prizes and fees to `children`. Without them, shows a loader or an error. */
 export function MetaSection({ tournamentId, flowName, source, children }: Props) {
   const meta = useAppSelector(
     ({ leaderboardTournament }) => leaderboardTournament.tournamentMeta[tournamentId],

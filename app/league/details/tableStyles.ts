@@ -2,7 +2,6 @@ import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
-/** Styles for the tables on a league's Details page. */
 export const tableStyles = StyleSheet.create({
   box: {
     width: '100%',

@@ -45,7 +45,7 @@ beforeEach(() => {
   sendAction('UPDATE_RECORD_LB_END_GAME_RANKS', true);
 });
 
-test("shows the player's games, then the rank with its neighbours, then the link to the leaderboard", async () => {
+test("the screen shows the player's games, then the rank with its neighbours, then the link to the leaderboard", async () => {
   sendAction('UPDATE_END_GAME_LB_RANKS_FROM_WS', RANKS);
   open();
   expect(hasText('Your Games')).toBe(false);
@@ -65,7 +65,7 @@ test("shows the player's games, then the rank with its neighbours, then the link
   expect(getLeaderboardEndGameRanks).not.toHaveBeenCalled();
 });
 
-test("requests ranks that don't arrive within 5 s, and clears the result when the screen closes", async () => {
+test("the screen requests ranks that don't arrive within 5 s, and clears the result when it closes", async () => {
   const view = open();
   await advance(4900);
   expect(getLeaderboardEndGameRanks).not.toHaveBeenCalled();

@@ -24,7 +24,7 @@ interface Props {
   finishStep: FinishStep;
 }
 
-/** Shows the player's row. The neighbouring rows are hidden behind it until their step starts. */
+/** Shows the player's row, and from `STEP.NEIGHBOURS` on also the rows directly above and below. */
 export function RankRows({
   ranks,
   userJoinedId,

@@ -28,7 +28,7 @@ interface Props {
   /** Shows `SubSection` below the button. */
   showSubSection?: boolean;
   largeButton?: boolean;
-  /** Skips the dialog that explains another entry, because the button is in this dialog. */
+  /** Skips the dialog that explains a second entry. Set for the button in that dialog. */
   disableFirstRejoinConfirmation?: boolean;
   withPrimaryBorderWhite?: boolean;
   source?: string;

@@ -1,12 +1,12 @@
 export interface GameMarker {
   number: number;
   look: 'ticked' | 'active' | 'open';
-  /** Shown as a dot without a number, because the game is far from the next one. */
+  /** Shown as a dot without a number, because the game is far from the next game to play. */
   isSmall: boolean;
 }
 
 const FULL_MARKERS_IN_LONG_ENTRY = 4;
-/** Entries with more games show some of them as dots. */
+/** Entries with more games than this show some of them as dots. */
 const MAX_FULL_MARKERS = 5;
 
 /** Returns one marker for each game of an entry. */

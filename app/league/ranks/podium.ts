@@ -35,6 +35,6 @@ export const getCompletedLeaderboardRankStyle = (rank: number) =>
 /** Scale of a profile image on the podium. The first one is the largest. */
 export const getScaleFromIndex = (index: number): number => (index === 0 ? 1 : 0.75);
 
-/** Lower ranks have no badge, even if they are first in a list, as on the winner's banner. */
+/** Only final ranks from 1 to 3 have a badge. The winner's banner shows lower ranks, too. */
 export const hasBadge = (rank: number | undefined, isCompleted: boolean): boolean =>
   isCompleted && rank !== undefined && rank >= 1 && rank <= 3;

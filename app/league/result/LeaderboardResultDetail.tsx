@@ -15,7 +15,10 @@ import { LeaderboardResultTip } from './LeaderboardResultTip';
 import { PlayerRankDetail } from './PlayerRankDetail';
 
 interface Props {
-  /** False if the entry was opened in the leaderboard. Otherwise it counts as the player's own. */
+  /**
+   * False if the player has opened the entry in the leaderboard, where it can be another player's.
+   * If true, the texts treat the entry as the player's own.
+   */
   isEndGameScreen: boolean;
   userJoinedId: string;
   tournamentId: LeagueId;

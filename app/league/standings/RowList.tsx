@@ -50,7 +50,7 @@ export function RowList<Row>({
 }: Props<Row>) {
   const rowsRef = useRef<Shown>(null);
   const headHeight = useRef(0);
-  /** Scroll position and heights in px. `all` is the height of the content with `length` rows. */
+  /** In px: scroll position, visible height, and height of the content with `length` rows. */
   const extent = useRef({ top: 0, seen: 0, all: 0, length: 0 });
   const lengthAtEnd = useRef(0);
   const checkEnd = (change: Partial<typeof extent.current>) => {

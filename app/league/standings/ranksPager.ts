@@ -111,7 +111,7 @@ export function createRanksPager(
         await loadNext();
       }
     },
-    /** Removes all loaded pages and loads the first one. */
+    /** Removes all loaded pages and loads the first one again, with the same timestamp. */
     reload(isRefreshing = false): Promise<void> {
       offset = 1;
       hasAll = false;

@@ -6,7 +6,7 @@ import { playerLifetime } from '@platform/core/lifetime';
 /** Leagues that the server has announced, by id. */
 export type TileData = Readonly<Record<number, LeaderboardInfo>>;
 
-/** Not part of the tile, because its code may load after the first announcement. */
+/** Not in the tile's component, whose code may load after the first announcement. */
 const announced = createStateHolder({ leagues: {} as TileData });
 
 uiEventEmitter.on(EM_UI_EVENTS.LEADERBOARD_FLOATING_TILE, (leagues) => {

@@ -15,7 +15,7 @@ import { TextForCashFreeGames } from './ResultText';
 import { SuperBoost } from './reinvest/SuperBoost';
 import { isCelebrated } from './resultLook';
 
-/** Player's own result. Reads the store only once, because the table's data is cleared later. */
+/** The player's own result. Reads the store only once, because the data is cleared later. */
 export function EndGameTopRow() {
   const [result] = useState(() => {
     const state = rootStore.getState();

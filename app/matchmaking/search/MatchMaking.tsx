@@ -57,7 +57,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
   });
   useEffect(
     () => () => {
-      // A refused join, for example, closes the screen while this question is still open.
+      // A refused join, for example, closes the screen while the cancel dialog is still open.
       if (rootStore.getState().modal.name === MODAL_TYPE.CANCEL_SEARCH) {
         updateDialogAction(MODAL_TYPE.NONE, {});
       }

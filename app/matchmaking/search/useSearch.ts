@@ -19,8 +19,9 @@ import { endWithoutMatch, handleEndedSearch } from './searchEnd';
  * `playerSearch` contains the player's intent: what the player wants to play, and how far the
  * search is. This hook compares the intent for this screen with that of the previous render:
  * - If the search has found a match, its table opens.
- * - If the intent is gone, the server has ended the search, and `searchEnd.ts` handles this.
- * - If the screen itself has cancelled or dropped the search, there is nothing left to do here.
+ * - If the intent is gone after the server has reported the search, the server has ended it, and
+ *   `searchEnd.ts` handles this. There is nothing to do if the player has cancelled the search, or
+ *   if this screen has dropped it.
  */
 export function useSearch(params: SearchParams) {
   const status = useAppSelector(({ gameSearch }) => gameSearch.status);
@@ -98,7 +99,7 @@ export function useSearch(params: SearchParams) {
   return {
     intent,
     connectionCheck: join.connectionCheck,
-    /** Stops the search without waiting for the server. */
+    /** Gives up the search without waiting for the server: see `dropSearch`. */
     drop(isRefundPromised = false) {
       dropSearch(isRefundPromised);
       lastIntent.current = undefined;

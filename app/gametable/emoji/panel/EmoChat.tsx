@@ -23,7 +23,7 @@ import { hideEmojiFtux } from '../EmojiWalkthroughController';
 import { getEmoji } from '../emojiStore';
 import { type Emoji, EmojiType } from '../types';
 
-/** Milliseconds of the nudge, in which the button grows, turns once, shimmers and shrinks again. */
+/** Timing of a nudge: the emoji button grows, turns once, shimmers and shrinks again. */
 const GROW_MS = 500;
 const STAY_LARGE_MS = 2000;
 const TURN_MS = 1000;

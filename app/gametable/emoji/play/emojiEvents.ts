@@ -4,9 +4,9 @@ import { ChatController, type EmojiEvent } from '../../protocol/ChatController';
 import { getEmoji } from '../emojiStore';
 import { type Emoji, EmojiType } from '../types';
 
-/** Types that are shown at the sender's card. */
+/** Emoji types that are shown at the sender's card. */
 export const SelfEmoTypes: readonly number[] = [EmojiType.SELF_MOJI, EmojiType.STICKER];
-/** Types that fly from the sender to another player. */
+/** Emoji types that fly from the sender to another player. */
 export const OpponentEmoTypes: readonly number[] = [EmojiType.THROWABLE];
 
 /** Returns the last emoji of these types that a player has sent, until it has been played. */
@@ -42,8 +42,8 @@ interface Playing {
 let runs = 0;
 
 /**
- * Loads the animation for an event. Returns the previous one until then, and null for unknown
- * emojis.
+ * Loads the animation for an event. Returns the previous animation until it is loaded, and null for
+ * unknown emojis.
  */
 export function useEmoChatAnimationHook(event: EmojiEvent | null): Playing | null {
   const { playerQuadrant: from } = usePlayerPosition(event?.fromPlayerId ?? 0);

@@ -61,7 +61,7 @@ export function EndGameGratification({ resultType, bonusPoints }: Props) {
   );
 }
 
-/** Returns undefined until the emoji is downloaded. After a win, a sound is played with it. */
+/** Returns undefined if the emoji isn't loaded. After a win, a sound is played with it. */
 function useResultEmoji(isWin: boolean): Emoji | undefined {
   const [emoji, setEmoji] = useState<Emoji>();
   useEffect(() => {

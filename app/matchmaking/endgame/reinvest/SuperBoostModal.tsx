@@ -59,7 +59,7 @@ export default function SuperBoostModal({ onClose, info }: TableDialogProps<'SUP
   };
   const handleHelpMeChoose = () => {
     handleClose();
-    // During a transfer the choice has been made, and the dialog closes automatically.
+    // During a transfer the choice has been made, so don't open the dialog again after the video.
     const onCloseCallback = areActionsDisabled ? undefined : () => offerAgain(battleId);
     const data = { videoId: HELP_VIDEO, onCloseCallback };
     dispatchAction(updateDialogState({ type: PlatformModalType.VIDEO_PLAYER, data }));

@@ -14,8 +14,8 @@ const { NOT_SELECTED, CONFIRM_REINVEST, REINVESTED, NOT_REINVESTED } = SUPERBOOS
 export interface SuperBoostProps {
   /** Asks for a confirmation before the prize is moved. */
   showReInvestConfirmationModal?: boolean;
-  /** The prize. `extraReward` is the number of discount credits that are offered for moving it. */
   winAmount?: number;
+  /** Number of discount credits that are offered for moving the prize (`winAmount`). */
   extraReward?: number;
   /** By default the battle of the current table. */
   battleId?: string;

@@ -6,7 +6,7 @@ import { COLORS } from '@app/ui/theme';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { MixpanelEvents } from '../../events';
 
-/** Footer of the search for an instant match or a league game. */
+/** Footer of the search for an instant contest or a league game. */
 export function CommonSearchFooter({ endTs }: { endTs: number }) {
   const [isCounting, setCounting] = useState(false);
   useEffect(() => setCounting(secondsUntil(endTs) > 0), [endTs]);

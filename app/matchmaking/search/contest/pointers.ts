@@ -43,14 +43,14 @@ const MIN_SCALE = 1.2;
 const MAX_SCALE = 3;
 const MARGIN = 0.7;
 
-/** Returns the view that has this point of the map near its centre. */
+/** Returns the shift and scale that show this point of the map near the centre. */
 export const zoomTo = ({ left, top }: MapPoint, mapWidth: number, scale = MAX_SCALE): MapView => ({
   x: mapWidth / 2 - left,
   y: mapWidth / 2 - top,
   scale,
 });
 
-/** Returns the view that shows all these points in a window of this size. */
+/** Returns the shift and scale that show all these points in a window of this size. */
 export function fitPoints(
   points: readonly MapPoint[],
   mapWidth: number,

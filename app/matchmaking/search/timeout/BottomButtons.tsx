@@ -15,7 +15,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { getFontColor, isBouncyButton } from './buttonLook';
 import { joinUpsell } from './joinUpsell';
 
-/** Buttons for battles to play next. A press joins the battle at once. */
+/** Buttons for battles to play next. A press runs the usual checks and joins the battle. */
 export default withJoinHoc(function BottomButtons({
   upsellTemplateList = [],
   showGameImage = false,
