@@ -16,9 +16,7 @@ const MAX_SOUND_DELAY_MS = 500;
 export class SoundController {
   private static instance?: SoundController;
   private readonly sounds = new Map<string, LoadedSound>();
-  /**
-   * Files that are not loaded yet, or failed to load. They are loaded when they are next played.
-   */
+  /** Sound files that are not loaded yet, or failed to load. `playSound` loads them. */
   private readonly files = new Map<string, SoundSource>();
   /** Names of the sounds that will be played once they are loaded. */
   private readonly pendingSounds = new Set<string>();

@@ -4,7 +4,8 @@ import { getNativeAssetSource, type NativeImageSource } from './nativeImages';
 
 export type PictureSource = ImageSourcePropType | NativeImageSource;
 
-// Both functions return their table unchanged, but with a type, because `require` returns `any`.
+// `packed` and `pictures` return their table unchanged, but with a type, because `require` returns
+// `any`.
 const packed = <Key extends string>(
   table: Record<Key, ImageSourcePropType>,
 ): Readonly<Record<Key, ImageSourcePropType>> => table;
@@ -173,7 +174,7 @@ export const paidAppImages = packed({
   you_have_text: require('./pictures/free/you_have_text.webp'),
 });
 
-/** Images of the characters that a balance consists of. */
+/** Images of the digits and the decimal point, for the balance in the banner of the free build. */
 export const numberMap: Readonly<Partial<Record<string, ImageSourcePropType>>> = {
   '0': require('./pictures/free/number_0.webp'),
   '1': require('./pictures/free/number_1.webp'),

@@ -1,7 +1,10 @@
 import { REMINDER_ACTIONS } from '@app/store/actions';
 import { sendAction } from '@platform/core/store';
 
-/** Saves that the player wants a reminder when the battle starts. */
+/**
+ * Notes in the store that the player wants a reminder of this battle. Nothing calls this at the
+ * moment.
+ */
 export function setBattleReminderAction(battleId: number): void {
   sendAction(REMINDER_ACTIONS.SET_REMINDER, { battle: { [battleId]: true } });
 }

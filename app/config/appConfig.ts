@@ -134,7 +134,7 @@ export const APP_CONFIG = {
           title: 'Play tournaments and Win more',
           description: 'Upgrade the app for free and win great rewards',
         }),
-        /** Per day. */
+        /** Maximum number of times per day. */
         adShownMaxCount: 5,
       },
       claimNowFromLobbyBannerContainer: { ...banner('lobbybanner', 'LobbyHeader'), showAd: false },

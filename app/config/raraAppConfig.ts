@@ -64,7 +64,10 @@ export const raraAppConfigDefaults = {
     emojisEnabled: false,
     enableAcrossAllTemplates: false,
     ftuxConfig: {
-      /** Number of games with hints. After that, the player sees no more of them. */
+      /**
+       * Number of games in which the emoji button is animated to suggest an emoji to new players.
+       * Each type of emoji is counted separately.
+       */
       emojiWalkthroughRuns: 3,
       diceWalkthroughRuns: 1,
       bannerWalkthroughRuns: 1,
@@ -113,7 +116,7 @@ export const raraAppConfigDefaults = {
   contestConfirmationModal: {
     zorvakSubText: 'Join the battle now and win',
     instantTitle: 'You are going to join an Instant Match',
-    /** The app adds the maximum duration of the search. */
+    /** The app adds the maximum duration of the search to the end of this text. */
     instantSubText: 'We will help you find a match in less than ',
     instantMatchAvailableSubText: 'Player is waiting for you to start the game',
   },

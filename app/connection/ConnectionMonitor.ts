@@ -86,8 +86,8 @@ export class ConnectionMonitor {
   }
 
   /**
-   * Adds a round trip to the latency, unless it follows too quickly. With `isUrgent` it always
-   * counts, because somebody is waiting for the result.
+   * Adds a round trip to the latency, unless it follows the last one too quickly. With `isUrgent`
+   * it always counts, because the caller needs the current latency.
    */
   addRoundTrip(roundTrip: number, isUrgent = false): void {
     const now = monotonicNow();

@@ -4,8 +4,8 @@
  * - After a close, a new connection is opened 1 s later.
  * - A connection that isn't open after `socketAutoReconnInterval` is replaced. The close handler
  *   gets the code `AUTO_RECONN` for it.
- * - If the server closes with `NO_RECONN`, there is no new connection. Then only the handler of
- *   `onServerEnd` is called, not the close handler.
+ * - After a close with `NO_RECONN`, by the server or with `close`, there is no new connection. Then
+ *   only the handler of `onServerEnd` is called, not the close handler.
  * - After `disableReconnection`, the next close ends everything, and no handler is called for it.
  * - A connection that was replaced calls no handlers any more.
  */
@@ -58,7 +58,7 @@ export class WebSocketManager {
     this.onErrorHandler = handler;
   }
 
-  /** The handler is called if the server closes with `NO_RECONN`, so that no connection follows. */
+  /** The handler is called after a close with `NO_RECONN`, because no new connection follows. */
   onServerEnd(handler: () => void): void {
     this.onServerEndHandler = handler;
   }

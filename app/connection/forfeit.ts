@@ -4,7 +4,7 @@ import { openSocket } from '@device/network/socket';
 import { uuid } from '@device/tools/uuid';
 import { CLOSE_TYPE, REFUSED_CODE } from './vocabulary';
 
-/** For the connection and the reply together. */
+/** Maximum time for opening the connection and receiving the reply together. */
 const FORFEIT_TIMEOUT_MS = 10_000;
 
 /**

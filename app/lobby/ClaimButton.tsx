@@ -29,8 +29,8 @@ export function ClaimButton({ showWithdraw }: { showWithdraw: boolean }) {
   const balance = useAppSelector((state) => state.profileStore.discountCreditBalance ?? 0);
   const [isOffered, setOffered] = useState(false);
 
-  // Fetch the balance at each visit: invited friends earn the player credits while the app is open,
-  // and an earlier request may have failed.
+  // Fetch the balance each time the screen opens: invited friends earn the player credits while the
+  // app is open, and an earlier request may have failed.
   useFocusEffect(
     useCallback(() => {
       dispatchAction(fetchCurrentBalanceAction());

@@ -24,7 +24,7 @@ export interface HowToPlayInfo extends Partial<Omit<SearchDetails, 'entryFee'>> 
 export interface ReminderInfo {
   title?: string;
   tag: string;
-  /** Epoch milliseconds. */
+  /** Both times are in epoch milliseconds. */
   startTime: number | string;
   endTime: number | string;
   /**

@@ -17,9 +17,10 @@ export function getRestrictedRoutes(flow?: Flow): string[] {
 }
 
 /**
- * Follows the current screen and tells whether this kind of interruption is forbidden there
- * (`isInRestrictedRoute`), which is also true until the first screen opens. `currentRoute` is empty
- * until the screen changes for the first time.
+ * Returns whether this kind of interruption is forbidden on the current screen
+ * (`isInRestrictedRoute`), and updates the result when another screen opens. Before the first
+ * screen opens, the result is true. `currentRoute` is empty until the screen changes for the first
+ * time.
  */
 export function useRestrictedRoutesHook(flow?: Flow) {
   const [currentRoute, setCurrentRoute] = useState('');

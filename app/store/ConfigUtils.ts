@@ -12,7 +12,10 @@ export const ConfigUtils = {
     return BUILD_ENV === 'TEST' || getRaraAppConfig().emojis.emojisEnabled;
   },
 
-  /** The server allows emojis in no battle, in all, or in those whose `battleTemplate` says so. */
+  /**
+   * Returns whether players may send emojis in this battle. The server allows emojis in no battle,
+   * in all, or in those whose `battleTemplate` says so.
+   */
   isEmojiEnabledForTemplate(battleTemplate?: { emojisEnabled?: boolean } | null): boolean {
     if (BUILD_ENV === 'TEST') {
       return true;

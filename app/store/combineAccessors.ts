@@ -1,6 +1,9 @@
 type AllOf<Parts> = Parts extends [infer First, ...infer Others] ? First & AllOf<Others> : unknown;
 
-/** Returns an object with the fields of all `parts`. Getters and setters access the parts. */
+/**
+ * Returns an object with the fields of all `parts`. Reading or changing a field reads or changes it
+ * in its part.
+ */
 export function combineAccessors<Parts extends object[]>(...parts: Parts): AllOf<Parts> {
   const combined = {};
   for (const part of parts) {

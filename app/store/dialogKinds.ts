@@ -21,7 +21,9 @@ export const GAME_TABLE_MODAL = {
 
 /**
  * Dialogs of the lobby. `WEAK_INTERNET`, `NO_INTERNET` and `LEADERBOARD_FTUX` have no component,
- * and `TDS_BLOCK_MODAL` is a dialog of the platform.
+ * and `TDS_BLOCK_MODAL` is a dialog of the platform. Outside the gallery, nothing opens
+ * `BATTLE_DC_CONFIRMATION`, `DYNAMIC_VIEW_MODAL`, `FTUX_MODAL`, `SORT_CASH_GAMES` and the three
+ * dialogs with videos.
  */
 export const MODAL_TYPE = {
   NONE: 'NONE',

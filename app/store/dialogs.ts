@@ -28,8 +28,9 @@ export interface TableDialogProps<Kind extends keyof TableDialogs = keyof TableD
 }
 
 /**
- * `ignored`: only the dialog's own buttons close it. `leavesSearch`: the back button closes the
- * dialog and the search screen behind it, because the search has ended.
+ * What the back button does. `ignored`: nothing, so only the dialog's own buttons close it.
+ * `leavesSearch`: it closes the dialog and the search screen behind it, because the search has
+ * ended.
  */
 type BackRule = 'ignored' | 'leavesSearch';
 
@@ -41,7 +42,6 @@ declare module '@platform/core/area' {
     };
     /** Lobby dialogs that the back button doesn't simply close. */
     lobbyDialogsOnBack?: { readonly [Kind in keyof LobbyDialogs]?: BackRule };
-    /** Dialogs of the game table. */
     tableDialogs?: {
       readonly [Kind in keyof TableDialogs]?: LazyComponent<TableDialogProps<Kind>>;
     };

@@ -1,4 +1,4 @@
-/** Event names in the product analytics. Its reports rely on them, even on the irregular ones. */
+/** Event names of the product analytics. Its reports use them, so keep the irregular ones, too. */
 export const MixpanelEvents = {
   CODE_PUSH_VERSION_SET: 'CODE_PUSH_VERSION_SET',
   SOUND_TOGGLED: 'MPF_SOUND_TOGGLED',

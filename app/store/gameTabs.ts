@@ -7,9 +7,9 @@ interface GameTab {
   key: string;
   value: string;
   icon: { selected: string; default: string };
-  /** Names in `subTabObject`. */
+  /** Keys in `subTabObject`. */
   subTabs: string[];
-  /** Name in `htp`. */
+  /** Key in `HTP`, which contains the instructions for the game. */
   htpTag: string;
 }
 

@@ -8,7 +8,7 @@ import { MixpanelEvents } from './events';
 interface DeviceRecord {
   deviceType: string;
   deviceID: string;
-  /** The manufacturer. */
+  /** The manufacturer, not the model. */
   deviceModel: string;
   deviceVersion: string;
   appVersion: string;
@@ -26,7 +26,10 @@ interface Phone {
   AppConfig: AppConfigFile | undefined;
   /** Label of the installed over-the-air release. */
   CodePushVersion: string | undefined;
-  /** Kind of the phone's navigation bar; undefined before `fetchUserNavType`. */
+  /**
+   * Kind of the phone's navigation bar. Undefined until `fetchUserNavType` is called, which nothing
+   * does at the moment.
+   */
   UserNavType: string | undefined;
 }
 

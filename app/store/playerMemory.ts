@@ -13,12 +13,15 @@ const { tournamentLobbyBannerContainer, gameEndBannerContainer } =
 const dontShowHowToPlay = storedValue(CACHE.DONT_SHOW_HOW_TO_PLAY, false);
 export const dontAskAgain = storedValue(CACHE.DONT_ASK_AGAIN_CONFIRMATION, false);
 const hasPlayed = storedValue(CACHE.USER_PLAYED_GAME, false, inCapitals);
-/** Number of advertisements that the free build may still show today in the league lobby. */
+/**
+ * Number of advertisements that the free build may still show today in a lobby with leagues. Not
+ * used at the moment, because the app has no such lobby.
+ */
 const tournamentAds = storedValue(
   CACHE.FREE_APP_TOURNAMENT_ADS_COUNT,
   tournamentLobbyBannerContainer.adShownMaxCount,
 );
-/** The same number for advertisements after a game. */
+/** Number of advertisements that the free build may still show today after games. */
 const endGameAds = storedValue(
   CACHE.FREE_APP_ENDGAME_ADS_COUNT,
   gameEndBannerContainer.adShownMaxCount,
@@ -33,7 +36,10 @@ export const playerMemory = valuesOf({
   freeAppLastDate: adsLastDate,
 });
 
-/** Functions that load these values from the phone's storage and save them there. */
+/**
+ * Functions that load the player's choices and counts from the phone's storage, and save them
+ * there.
+ */
 export const storedMemory = {
   get DontAskAgainSelected(): boolean {
     return dontAskAgain.value;
@@ -48,8 +54,8 @@ export const storedMemory = {
   dontShowVariableSet: () => void dontShowHowToPlay.save(true),
 
   /**
-   * Uses the variant of the last run, if the server hasn't sent one yet. A variant that arrives
-   * later is used in the next run.
+   * Uses the lobby variant of the last run, if the server hasn't sent one yet. A variant that
+   * arrives later is used in the next run.
    */
   async getLobbyExperiment(): Promise<void> {
     const experiment = await cacheGetObjectData<ExperimentGroup>(CACHE.LOBBY_EXPERIMENT);

@@ -77,10 +77,16 @@ export function startWorkers(watchers: readonly (() => Generator)[]): void {
   sagas.run(workersOf, watchers);
 }
 
-/** Renders the component again when the selected value is a different one (compared with `===`). */
+/**
+ * Returns the value that the selector reads from the store. Renders the component again when it is
+ * a different one (compared with `===`).
+ */
 export const useAppSelector = useSelector.withTypes<RootState>();
 
-/** For selectors that create a new object or list each time: compares its fields. */
+/**
+ * Like `useAppSelector`, for selectors that create a new object or list each time: compares its
+ * fields instead.
+ */
 export function useShallowSelector<Selected>(selector: (state: RootState) => Selected): Selected {
   return useSelector(selector, shallowEqual);
 }

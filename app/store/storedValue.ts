@@ -18,7 +18,9 @@ export interface StoredValue<Value> {
   subscribe(listener: () => void): () => void;
 }
 
-/** For the few keys whose flags are stored as "TRUE" and "FALSE", not in small letters. */
+/**
+ * Returns "TRUE" or "FALSE". A few keys store their flags like this, all others in small letters.
+ */
 export const inCapitals = (flag: boolean): string => String(flag).toUpperCase();
 
 export function storedValue(

@@ -8,7 +8,7 @@ export interface TemplateStatus {
   templateId: string;
   field: string;
   value: string;
-  /** Seconds. */
+  /** Time in seconds for which the text is shown. */
   displayTime: number;
 }
 

@@ -20,7 +20,7 @@ interface ErrorViewProps {
   flowName?: string;
 }
 
-/** Shown instead of content that failed to load. */
+/** Replaces content that failed to load. */
 export function ErrorView({
   message,
   retry,

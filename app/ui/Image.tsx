@@ -29,7 +29,7 @@ const uriOf = (source?: PictureSource): string | undefined =>
 
 export interface ImageProps {
   source?: PictureSource;
-  /** Shown if there is no source, or if the source can't be loaded. */
+  /** Image that is shown if there is no `source`, or if it can't be loaded. */
   fallback?: PictureSource;
   width?: DimensionValue;
   height?: DimensionValue;
@@ -39,7 +39,7 @@ export interface ImageProps {
   /** Replaces all colours of the image. */
   tintColor?: string;
   style?: StyleProp<ImageStyle>;
-  /** Only for images that no text beside them explains. */
+  /** Description for screen readers. Leave it out if a text beside the image explains it. */
   accessibilityLabel?: string;
 }
 
@@ -88,7 +88,6 @@ interface BackgroundImageProps {
   children?: ReactNode;
 }
 
-/** Shows an image as the background of its children. */
 export function BackgroundImage({
   source,
   width,

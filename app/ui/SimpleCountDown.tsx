@@ -7,9 +7,9 @@ import { COLORS } from './theme';
 import { bestUnits, timeUnitTexts } from './timeUnits';
 
 interface SimpleCountDownProps {
-  /** Milliseconds on the server's clock. */
+  /** End of the countdown, in milliseconds on the server's clock. */
   endTime: number;
-  /** Not called if the end has already passed. */
+  /** Called when the countdown appears or gets a new end, unless that end has already passed. */
   onTimerStart?: () => void;
   onTimerEnd?: () => void;
   onTimerChange?: () => void;

@@ -99,7 +99,7 @@ export function Column({
 }
 
 interface EmptyViewProps {
-  /** In design units. */
+  /** Width, or height if `isVertical`, in design units. */
   space?: number;
   isVertical?: boolean;
   fill?: number;

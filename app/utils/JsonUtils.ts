@@ -1,4 +1,7 @@
-/** Sets the value at the end of a path of keys, or deletes it if there is no `value`. */
+/**
+ * Change of a JSON document: sets the value at the end of a path of keys, or deletes it if there is
+ * no `value`.
+ */
 export interface Change {
   path: readonly (string | number)[];
   value?: unknown;

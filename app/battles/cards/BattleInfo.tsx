@@ -28,12 +28,12 @@ import { cornerTag } from './Tag';
 
 interface Props {
   battleId: number;
-  /** Position in the list, for analytics. */
+  /** Position in the list of battles, for analytics. */
   index?: number;
   source?: string;
   whenBattleEnds?: () => void;
   onStartSearchCallback?: () => void;
-  /** Replaces the status text from the server. */
+  /** Status text that is shown instead of the one from the server. */
   forcedTemplateStatus?: string;
 }
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { battleCardStyles } from './battleCardStyles';
 
-/** Makes a part of the card pale, because the player has no free games left. */
+/** Makes its parent pale, on the card of a free battle without free games left. */
 export function Mask() {
   return <View style={battleCardStyles.mask} />;
 }

@@ -8,7 +8,10 @@ import type { RootState } from '@app/store/rootStore';
 import type { Battle } from '@app/store/slices/cashGame';
 import { DOT_STRING } from '@app/ui/amounts';
 
-/** Returns whether the player is searching for opponents, and whether in this battle. */
+/**
+ * Returns whether the player is searching for opponents, and whether that search is for this
+ * battle.
+ */
 export function searchStateOf({ gameSearch }: RootState, battleId: number) {
   const searchActive = gameSearch.status === SEARCH_STATUS.SEARCHING;
   const templateId = gameSearch.gameState.battleTemplate?.templateId;
@@ -18,7 +21,10 @@ export function searchStateOf({ gameSearch }: RootState, battleId: number) {
   };
 }
 
-/** Returns whether this is a battle or a contest, its kind, and whether it pays cash or credits. */
+/**
+ * Returns whether this battle is a contest, whether the contest is an instant match, and whether
+ * the prize is paid in cash or credits.
+ */
 export function kindOf({ cashGame }: RootState, battleId: number) {
   const tile = cashGame.battles[battleId];
   const battleType = tile?.battleType ?? BATTLE_TYPE.BATTLE;

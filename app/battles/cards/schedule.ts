@@ -2,13 +2,13 @@ import { monotonicNow } from '@device/tools/monotonic';
 
 export interface Schedule {
   /**
-   * The server's time when it sent the list. All three times are strings with milliseconds since
-   * 1970.
+   * The server's time when it sent the list of battles. All three times are strings with
+   * milliseconds since 1970.
    */
   currentTime: string;
   startTime: string;
   endTime: string;
-  /** When the list arrived, on the monotonic clock. */
+  /** Time at which the app received that list, on the monotonic clock. */
   arrivedAt?: number;
 }
 

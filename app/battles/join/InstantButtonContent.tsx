@@ -12,7 +12,7 @@ interface Props {
   label: string;
   fontSize: number;
   look: { type: ButtonType; textColor: string };
-  /** The player is already searching for an opponent in this contest. */
+  /** True if the player is already searching for an opponent in this contest. */
   isRequested?: boolean;
   isDisabled?: boolean;
   isLoading?: boolean;

@@ -23,7 +23,7 @@ import { type JoinControlProps, withJoinHoc } from './withJoinHoc';
 
 declare module '@platform/core/eventBus' {
   interface UiEventPayloads {
-    /** The player has pressed Play during a search for another battle. */
+    /** Sent when the player presses Play during a search for another battle. */
     MATCHMAKING_TOAST: undefined;
   }
 }
@@ -97,8 +97,8 @@ export const PlayButton = withJoinHoc(function PlayControl({
       requestContestIntro(battleId, isInstant);
     }
   });
-  // At the first start, the card can appear before the configuration that allows introductions is
-  // loaded.
+  // Request the introduction only once the configuration that allows it is loaded: at the first
+  // start of the app, the button can appear earlier.
   useEffect(() => {
     if (isConfigured) {
       requestIntro();

@@ -17,8 +17,8 @@ interface Props {
 }
 
 /**
- * Text below the play button: the free games that are left, or the credits that pay a part of the
- * fee.
+ * Text below the play button: how many free games are left, when there will be new ones, or how
+ * many credits pay a part of the fee.
  */
 export function PlayButtonText({
   showGamesLeftCount,

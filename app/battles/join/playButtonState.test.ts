@@ -65,11 +65,11 @@ const plain: PlayButtonState = {
 test.each<[string, Partial<PlayButtonState>, string]>([
   ['a battle shows its price', {}, 'standard'],
   [
-    'a battle without free games left offers other games',
+    'a battle without free games left offers to add cash or to get the paid app',
     { freeLimitReached: true, isInstantContest: true },
     'limitReached',
   ],
-  ['an instant contest offers a match', { isInstantContest: true }, 'requestInstant'],
+  ['an instant contest offers to request a match', { isInstantContest: true }, 'requestInstant'],
   [
     'an instant contest with a waiting player shows its price',
     { isInstantContest: true, templateStatus: 'Player waiting' },

@@ -15,7 +15,7 @@ import { initOstraKycCheck } from '@platform/kyc/kycCheck';
 import { getEnabledOstraFlow } from '@platform/kyc/settings';
 import { KycPopupType } from '@platform/promotions/kycPopup';
 
-/** Selects the texts of both dialogs. */
+/** Selects the texts of the dialogs `POPUP_KYC` and `POPUP_PAYMENT_PROOF`. */
 const { PAID_GAMES_BLOCKED } = KycPopupType;
 const POPUP_ROUTE = 'GAME_PLAY';
 

@@ -34,8 +34,8 @@ export function BattleTimer({
   const hasReminder = useAppSelector(
     ({ gameReminders }) => gameReminders.reminders.battle?.[battleId] ?? false,
   );
-  // Only the start value. `CountDown` counts on its own until the battle starts or a new list
-  // arrives.
+  // Start value of the countdown. `CountDown` counts on its own until the battle starts or the app
+  // receives a new list of battles.
   const secondsLeft = useMemo(() => {
     if (!battle) {
       return 0;

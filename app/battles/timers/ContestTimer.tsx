@@ -23,8 +23,9 @@ interface ContestTimerProps {
 }
 
 /**
- * Countdown until a contest closes for new players and its games start. When it appears or the
- * contest changes, it also calls `onTimerStart` if the contest is open, or `onTimerEnd` if not.
+ * Countdown until a contest closes for new players and its games start. Calls `onTimerEnd` at that
+ * moment. Also, whenever the countdown appears or the contest changes, calls `onTimerStart` if the
+ * contest is open, or `onTimerEnd` if not.
  */
 export function ContestTimer({
   battleId,

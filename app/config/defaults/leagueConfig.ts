@@ -42,7 +42,7 @@ const rulesAndTerms = [
 
 export const leagueDefaults = {
   showJoinedInfoModal: true,
-  /** In milliseconds, like all times in this object. */
+  /** All times in this object are in milliseconds. */
   tournamentListPollingInterval: 10_000,
   endGameHistoryApiDelay: 5000,
   /**

@@ -9,7 +9,7 @@ export const allLimitDefaults = {
     ...timeLimit,
     successToastMessage: 'Daily game time limit set to %s.',
     clearLimitToastMessage: 'No time limit set.',
-    /** In hours. */
+    /** Limits that the player can choose, in hours per day. */
     options: [2, 4, 6, 8],
   },
   addCashLimit: {

@@ -8,7 +8,7 @@ interface Option {
   pkgId?: string;
   /** URL scheme of the payment app on iOS, or "NA" if it has none. */
   iOSPkgId?: string;
-  /** In rupees. */
+  /** Highest amount in rupees that the player can add with this method. */
   maxAmountLimit?: number;
   showUnderOtherWallets?: boolean;
 }

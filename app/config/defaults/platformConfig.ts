@@ -84,7 +84,7 @@ export const appContentDefaults = {
 
 /** Settings for the advertisements for the paid app, which only the free build shows. */
 export const appUpgradeDefaults = {
-  /** Advertisements open the upgrade screen in the app. Otherwise they open `cashAppLink`. */
+  /** If true, some advertisements open the upgrade screen in the app instead of a web page. */
   enableRedirection: false,
   cashAppLink: `${HOST_URL}/download`,
   toPaidAppRedirection: false,

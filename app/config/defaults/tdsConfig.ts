@@ -108,7 +108,6 @@ export const walletTdsDefaults = {
       desc: 'Claim during ITR filing from Income Tax Department.',
     },
   },
-  /** Notice in the lobby. */
   lobbyModal: {
     /** Minimum number of days between two `pre` notices. The others are shown only once. */
     interval: 1,

@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
   clock: { position: 'absolute', top: normalize(6), left: normalize(8) },
   title: { height: TITLE, alignItems: 'center', justifyContent: 'center' },
   available: { height: TITLE, alignItems: 'center', justifyContent: 'center' },
-  // Starts at the upper edge of the tile.
+  // Moves the light up to the upper edge of the tile.
   focus: { position: 'absolute', top: -TOP },
   // Negative margin, because the animation has wide empty edges.
   art: { width: normalize(128), height: normalize(128), margin: -normalize(34) },

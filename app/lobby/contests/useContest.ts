@@ -24,9 +24,9 @@ function stateOf(state: RootState, battleId: number, isListLoaded: boolean) {
 }
 
 /**
- * Returns whether the contest can be shown, because a link may name any battle: "open"; "over";
- * "none" if the battle is not a contest; "unknown" while the list of battles is loading or has
- * failed to load.
+ * Returns the state of a contest, whose id may come from a link: "open" or "over"; "none" if the id
+ * belongs to another kind of battle; "unknown" while the list of battles is loading or has failed
+ * to load.
  */
 export function useContest(battleId: number): ReturnType<typeof stateOf> {
   const isListed = useAppSelector(({ cashGame }) => Boolean(cashGame.battles[battleId]));

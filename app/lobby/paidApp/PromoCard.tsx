@@ -23,7 +23,7 @@ const DELAY_MS = 1000;
 
 interface Props {
   large?: boolean;
-  /** The card appears one second after the screen. */
+  /** If true, the card appears one second after the screen. */
   delayedView?: boolean;
   route?: string;
 }

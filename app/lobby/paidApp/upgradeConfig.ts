@@ -9,7 +9,10 @@ interface AppPackage {
 
 /** Settings of the free build's advertisements for the paid app. */
 export interface UpgradeConfig {
-  /** Makes advertisements open the upgrade screen in the app instead of the paid app's web page. */
+  /**
+   * If true, advertisements open the upgrade screen in the app instead of a web page.
+   * `LobbyBanners` and `PromoCard` always open the web page.
+   */
   enableRedirection: boolean;
   /** URL of the paid app's web page. */
   cashAppLink: string;

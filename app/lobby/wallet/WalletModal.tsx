@@ -20,7 +20,7 @@ interface Props {
   onDismiss: () => void;
 }
 
-/** Explains a kind of balance. */
+/** Bottom sheet that explains a kind of balance, such as deposits or winnings. */
 export function WalletModal({ modalContent: { title, desc, icon }, onDismiss }: Props) {
   return (
     <BottomSheet onDismiss={onDismiss} style={styles.sheet}>

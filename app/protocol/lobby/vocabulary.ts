@@ -70,6 +70,10 @@ export const RematchState = twoWay({
 /** Kind of an offer in the lobby, and of the search for its opponents. */
 export const BATTLE_TYPE = twoWay({ BATTLE: 0, CONTEST: 1, LEADERBOARD: 2 });
 
+/**
+ * `INSTANT`: a game starts as soon as two players have joined. `POOLING`: players join until the
+ * contest closes, and then all its games start.
+ */
 export const CONTEST_TYPE = twoWay({ INSTANT: 1, POOLING: 2 });
 
 export const CONTEST_STATUS = twoWay({
@@ -101,7 +105,10 @@ export const LEADERBOARD_TOURNAMENT_USER_STATE = twoWay({
   SETTLED: 3,
 });
 
-/** Whether the ranks of a league are still loading, provisional or final. */
+/**
+ * Whether the ranks of a league are still loading, provisional (`InProgress`) or final (`Completed`
+ * and `Expired`).
+ */
 export const LeaderboardStatus = twoWay({ Loading: 1, InProgress: 2, Completed: 3, Expired: 4 });
 
 export const USER_GAME_RESULT_TYPE = twoWay({ GAME_PLAYED: 1, PENALTY: 2, YET_TO_PLAY: 3 });

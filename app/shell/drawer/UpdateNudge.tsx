@@ -11,7 +11,6 @@ function newestVersion(config: UpdateConfig): string | undefined {
   return isIos() ? config.currentVersion : config.latestApkVersion;
 }
 
-/** Offers the update that can be installed now. */
 export function UpdateNudge({ closeDrawer }: { closeDrawer: () => void }) {
   const config = useAppSelector(({ splashStore }) => splashStore.appUpdateConfig);
   const update = async () => {

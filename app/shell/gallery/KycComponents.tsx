@@ -99,7 +99,6 @@ const uploadMethods = {
 
 const SHEETS = ['How to add it', 'Leave', 'Not verified', 'Plain', 'Busy'] as const;
 
-/** Shows every component of the KYC SDK in its states. */
 export function KycComponents() {
   const [sheet, setSheet] = useState<(typeof SHEETS)[number]>();
   const [toast, setToast] = useState<'success' | 'warning' | 'error'>();

@@ -2,9 +2,10 @@
  * Opens links from outside the app: the link that started it, links that arrive while it runs, and
  * links in push messages that the player taps.
  *
- * - Short links are resolved first (`resolve.ts`), which can take a request to the server. If a newer
- *   link arrives in the meantime, only the newer one opens.
- * - Before the sign-in, and until the home screen is ready, the newest link is kept and opened later.
+ * - Short links are resolved first (`resolve.ts`), which can take a request to the server. If a
+ *   newer link arrives in the meantime, only the newer one opens.
+ * - Before the sign-in, and until the home screen is ready, the newest link is kept and opened
+ *   later.
  * - During a search or a game all links are ignored, so that none takes the player away.
  * - An area can handle a link itself (`links` in its `area.ts`). Any other link opens a screen
  *   (`route.ts`).
@@ -38,8 +39,8 @@ let newestLink: string | undefined;
 
 function open({ route, params, link }: LinkRoute): void {
   const all = { ...params, linkRoute: link };
-  // Close all dialogs, because they would cover the new screen. The server repeats those that it
-  // demands in its next reply.
+  // Close all dialogs, because they would cover the new screen. Mandatory ones open again after the
+  // next reply of the server.
   dispatchAction(closeDialog());
   updateDialogAction(MODAL_TYPE.NONE);
   const { Home, BottomScreenNavigator } = ROUTE_NAMES;

@@ -4,12 +4,15 @@ import { shortLinks } from '@device/links/shortLinks';
 const { appLink, webLink, webLinkWww, pageLink, oneLink } = SUPPORTED_PREFIX;
 
 /**
- * Maximum number of short links that may lead to each other. Normally there are two, so more mean a
- * loop.
+ * Maximum number of short links that may lead to each other. Normally there are at most two, so
+ * this many mean a loop.
  */
 const MAX_STEPS = 8;
 
-/** Also checks the character after the prefix, because another site's name may begin with ours. */
+/**
+ * Returns whether the link begins with this prefix. Also checks the next character, because another
+ * site's name may begin with ours.
+ */
 const isUnder = (link: string, prefix: string) =>
   link.startsWith(prefix) && /^([/?#]|$)/.test(link.slice(prefix.length));
 

@@ -55,7 +55,7 @@ export interface LinkRoute {
   path: string;
   route: string;
   params: Record<string, string>;
-  /** The word with its query, as in the link. */
+  /** First word of the path with its query, as in the link. */
   link: string;
 }
 

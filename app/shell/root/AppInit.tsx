@@ -17,7 +17,7 @@ import { requestedPage } from '../gallery/requestedPage';
 import { setGameBoardConfig } from '../startup/boardGeometry';
 import { AppContainer } from './AppContainer';
 
-// Only in development builds.
+// The gallery exists only in development builds.
 const Gallery =
   __DEV__ && requestedPage() !== null
     ? lazy(() => loadScreenFonts().then(() => import('../gallery/Gallery')))

@@ -15,7 +15,7 @@ setupConfig();
 listenToHardwareBack();
 
 export function MyApp() {
-  // Runs when this component is mounted, before its children render.
+  // `useState` runs `initOnAppLaunch` once, before the children render.
   useState(initOnAppLaunch);
   return (
     <KvErrorBoundary>

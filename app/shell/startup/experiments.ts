@@ -16,8 +16,9 @@ export const EXPERIMENT = {
 type ExperimentName = (typeof EXPERIMENT)[keyof typeof EXPERIMENT];
 
 /**
- * Fetches the player's group in each experiment, and returns whether the server replied. The store
- * keeps only the first group that arrives. The groups for lobby and KYC are also saved elsewhere.
+ * Fetches the player's group in each experiment, and returns whether the server replied. The
+ * `experiment` slice keeps only the first group that arrives. The lobby group is also saved on the
+ * phone for the next start, and the KYC group in `profileStore`.
  */
 export async function callExperimentApiAndSendEvent(
   names: readonly ExperimentName[],

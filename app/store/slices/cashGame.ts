@@ -17,7 +17,7 @@ export interface CashGameState {
   gameInfo: Partial<GameSelectResponse>;
   isLoading: boolean;
   errorMessage: string;
-  /** By battle id. */
+  /** The keys are battle ids. */
   battles: Record<string, Battle>;
   /** Battle ids in the order of the server. */
   battleIdMap: number[];
@@ -26,11 +26,11 @@ export interface CashGameState {
   onlinePlayerCount: number;
   /** Id of the battle whose contest has a floating tile above the lobby; "" for none. */
   activeTemplateIdForWidget: string;
-  /** By battle id. */
+  /** The keys are battle ids. */
   contestDetails: Record<string, Partial<ContestDetail>>;
   hasNotificationPermission: boolean;
   userCohort?: number;
-  /** The remote configuration has been loaded, or has failed to load. */
+  /** True once the remote configuration has been loaded, or has failed to load. */
   configQuorvanInitialized: boolean;
   tournamentListLoading: boolean;
   /** Kind of leagues in the last list. */
@@ -60,9 +60,9 @@ declare module '@platform/core/store' {
     FETCH_GAME_DETAIL_SUCCEEDED: GameSelectResponse;
     FETCH_GAME_DETAIL_FAILED: string;
     UPDATE_ONLINE_PLAYER_COUNT: { onlinePlayerCount: number };
-    /** By battle id. */
+    /** The keys are battle ids. */
     UPDATE_TEMPLATE_STATUS: Record<string, TemplateStatus>;
-    /** A battle id, as for the next action. */
+    /** The payload is a battle id, also for the next action. */
     REMOVE_TEMPLATE_STATUS: string;
     SET_TEMPLATE_ID_FOR_WIDGET: string;
     UPDATE_CONTEST_DETAILS: { templateId?: string; contestDetails?: Partial<ContestDetail> | null };

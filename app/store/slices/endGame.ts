@@ -7,13 +7,15 @@ export interface LeagueGameResult {
   /** A `USER_GAME_RESULT_TYPE`. */
   type: number;
   text: string;
-  /** The player's best game, whose score decides the rank. */
+  /** True for the player's best game, whose score decides the rank. */
   bestScore?: boolean;
 }
 
 /** Data for the screen that is shown after a league game. */
 export interface EndGameState {
-  /** A league game has just ended, so new ranks from the server belong to its result. */
+  /**
+   * True when a league game has just ended, so that new ranks from the server belong to its result.
+   */
   recordEndGameLeaderboardData: boolean;
   /** The player's games in this league. */
   leaderboardGamesResult: readonly LeagueGameResult[];

@@ -110,9 +110,9 @@ declare module '@platform/core/store' {
     };
     FETCH_TOURNAMENT_LIST_FAILED: undefined;
     UPDATE_LB_TOURNAMENT_DETAIL: TournamentUpdate;
-    /** By league id. */
+    /** The keys are league ids. */
     UPDATE_TOURNAMENT_TEMPLATE_STATUS: Record<string, TournamentStatus>;
-    /** A league id. */
+    /** The payload is a league id. */
     REMOVE_TOURNAMENT_TEMPLATE_STATUS: string;
     UPDATE_TOURNAMENT_CALENDER_EVENT_STATUS: { tournamentId: string | number; status: boolean };
   }

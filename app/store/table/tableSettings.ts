@@ -28,7 +28,7 @@ export const tableSettings = valuesOf({
   VibrateEnabled: vibrateEnabled,
 });
 
-/** Functions that load these settings from the phone's storage and save them there. */
+/** Functions that load the table's settings from the phone's storage, and save them there. */
 export const storedSettings = {
   /** Number of visits to the table. Some hints appear only on the first ones. */
   get TipsShownCount(): number {

@@ -38,7 +38,7 @@ export interface Pawn {
   positionId: number;
   /** The cell before the last move. */
   oldPositionId: number;
-  /** The last move was the way back to the start after a kill. */
+  /** True if the last move was the way back to the start after a kill. */
   isKilled?: boolean;
   timeElapsed?: number;
   servVars: PawnVariables;
@@ -52,7 +52,8 @@ export interface GameStateRecord {
 
 export interface GameTimer {
   /**
-   * On the monotonic clock. The elapsed time that the app sends with its actions counts from here.
+   * Time from which the app counts the elapsed time that it sends with its actions, on the
+   * monotonic clock.
    */
   startTime: number;
   startDelay: number;
@@ -97,7 +98,7 @@ export interface GameTableState {
   /** The pawns drawn on the board. */
   pawnsList: string[];
   homeColor: HomeColour;
-  /** By player id. */
+  /** The keys are player ids. */
   playerColors: Record<number, HomeColour>;
   /** The player's quadrant (1 to 4), by player id. */
   playerQuadMap: Record<number, number>;
@@ -113,8 +114,8 @@ export interface GameTableState {
   /** True from the home player's roll until a pawn is picked or the next turn starts. */
   diceRolled: boolean;
   /**
-   * The game has ended, or waits for a decision after the opponent has left: pawns, dice and turn
-   * effects stop.
+   * True when the game has ended, or waits for a decision after the opponent has left: pawns, dice
+   * and turn effects stop.
    */
   stopGameAnimationAndSound: boolean;
   endGameScreenVisible: boolean;

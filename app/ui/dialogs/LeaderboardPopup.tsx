@@ -18,7 +18,7 @@ interface Props {
   descStyle?: StyleProp<TextStyle>;
   imageSource?: PictureSource;
   imageTint?: string;
-  /** Replaces the image. */
+  /** View that is shown instead of the image. */
   imageView?: ReactNode;
   isDarkTheme?: boolean;
   showCloseBtn?: boolean;

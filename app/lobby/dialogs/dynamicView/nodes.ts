@@ -23,7 +23,7 @@ interface LeafNodes {
   SPACE: { space?: number; isVertical?: boolean; fill?: number };
 }
 
-/** Container nodes. Their fields are in the node itself, not in `data`. */
+/** Containers and dividers. Their fields are in the node itself, not in `data`. */
 interface Containers {
   ROW: { list?: readonly DynamicNode[]; gap?: number };
   ROW_CAROUSAL: { list?: readonly DynamicNode[]; gap?: number };

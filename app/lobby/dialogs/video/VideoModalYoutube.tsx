@@ -5,7 +5,10 @@ import PlatformVideoModal from '@platform/ui/video/VideoModal';
 import { useState } from 'react';
 import { CheckItOut } from './CheckItOut';
 
-/** Like `VideoModal`, for an online video from the platform's list. */
+/**
+ * Plays an online video. The button below it opens the feature that the video shows. `videoId` is a
+ * key in the remote configuration. (`VideoModal` plays videos that are part of the app.)
+ */
 export default function VideoModalYoutube({
   onClose,
   info: { videoId, onCtaClick },
