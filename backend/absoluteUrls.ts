@@ -6,7 +6,7 @@ const OWN_PATH = /^\/\w\S*$/;
 /**
  * Copies an object and turns all paths on this backend into absolute URLs, because an app on a
  * phone can't resolve "/avatars/1.webp". `host` is the one by which this app reaches the backend:
- * each player may use another.
+ * apps may use different ones.
  */
 export function withAbsoluteUrls<T>(record: T, host = 'localhost'): T {
   if (typeof record === 'string') {

@@ -28,7 +28,7 @@ export function findAccountByMobile(mobile: string): Account | undefined {
   return byMobile.get(mobile);
 }
 
-/** Finds an account for a control command. Throws if nobody has signed in with this number. */
+/** Finds an account for a control command. Throws if the number has no account. */
 export function accountOf(mobile: unknown): Account {
   const account = byMobile.get(String(mobile));
   if (!account) {

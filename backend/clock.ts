@@ -22,7 +22,7 @@ const INDIA_UTC_OFFSET_MS = 5.5 * 60 * 60_000;
 /** Returns a date whose `getUTC…` methods return Indian local time. */
 export const inIndia = (time: number): Date => new Date(time + INDIA_UTC_OFFSET_MS);
 
-/** Formats a date in India, such as "5 Jan 2027". */
+/** Returns the date in India at this time, such as "5 Jan 2027". */
 export const dayInIndia = (time: number): string =>
   inIndia(time).toUTCString().slice(5, 16).replace(/^0/, '');
 
@@ -56,7 +56,8 @@ export function after(ms: number, run: () => void): () => void {
 }
 
 /**
- * Moves the clock by `ms`. Timers that are due by then run at once, in the order of their times.
+ * Moves the clock by `ms`. Timers that are then due run as soon as the calling code has finished,
+ * in the order of their times.
  */
 export function moveClock(ms: number): void {
   offset += ms;

@@ -37,7 +37,9 @@ const values = new Map<string, unknown>([
   ['app_upgrade_config', upgradeConfig],
   ['gif_stories_config', storiesConfig],
 ]);
-/** Values that the paid build gets instead. Only the free build shows banners for the paid app. */
+/**
+ * Values that the paid build gets instead: it shows offers, but no advertising for the paid app.
+ */
 const paidValues = new Map<string, unknown>([['app_upgrade_config', { showOfferBanners: true }]]);
 
 const locations = {
@@ -46,7 +48,10 @@ const locations = {
   },
   coordinates: {},
 };
-/** Image that the app adds to an invitation. Each app and build reads it from another file. */
+/**
+ * Image that the app adds to an invitation. The paid build, the free build and the company's other
+ * apps each read its URL from a different file.
+ */
 const shareImage = { shareImage: '/app/images/share.webp' };
 
 /** Configuration files whose content depends on the player, by path. */

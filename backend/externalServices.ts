@@ -67,7 +67,8 @@ const shortLinks = new Map<string, ShortLink>();
 
 /**
  * Returns the URL behind a short link. Players may reach this backend by different host names, and
- * the app only opens links with its own: so the creator's origin is replaced by that of the caller.
+ * the app only opens links with its own. So `origin`, from the short link that the player has
+ * opened, replaces the creator's.
  */
 function resolveShortLink(code: string, origin: string): string | undefined {
   const short = shortLinks.get(code);

@@ -13,8 +13,8 @@ interface Region {
 
 const FLOWS = ['login', 'deposit', 'join', 'onstart', 'casual', 'start', 'withdraw'];
 /**
- * Flows that are allowed where only paid games are forbidden. Players can still use the money in
- * their wallet.
+ * Flows that are allowed where only paid games are forbidden. Players can still add and withdraw
+ * money.
  */
 const FLOWS_WITHOUT_GAMES = ['login', 'deposit', 'withdraw'];
 

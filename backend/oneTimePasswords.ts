@@ -21,8 +21,8 @@ const proofs = new Map<string, number>();
 const pending = new Map<string, SentCode>();
 
 /**
- * Returns a random string. To request a code, the app has to send a hash of this string and its
- * signature.
+ * Returns a random string. To request a code, the app has to send a hash of this string and the
+ * signature of its package.
  */
 export function giveNonce(): string {
   for (const [proof, expires] of proofs) {

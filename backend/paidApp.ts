@@ -1,6 +1,6 @@
 /**
- * Advertising for the paid app that the free build shows. Nearly all kinds are switched on, so that
- * developers see them.
+ * Advertising for the paid app, shown only in the free build. Nearly all kinds are switched on, so
+ * that developers see them.
  */
 
 const TITLE = 'Claim your winnings by upgrading to pro app';

@@ -121,7 +121,7 @@ export async function startBackend({
   };
 }
 
-/** Returns the path of a request. Some URLs that the app requests contain double slashes. */
+/** Returns the path of a request without double slashes, which some URLs of the app contain. */
 function singleSlashes(request: Request): string {
   return new URL(request.url).pathname.replace(/\/{2,}/g, '/');
 }

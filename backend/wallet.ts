@@ -140,8 +140,8 @@ export function amountsOf(key: string | undefined): Amounts {
 }
 
 /**
- * Returns the player's transactions by date. Past ones may have been added later, for the sample
- * account.
+ * Returns the player's transactions, the oldest first. They are sorted here, because those of the
+ * sample account were added with past dates.
  */
 export function transactionsOf(userId: number): WalletTransaction[] {
   return [...ledger.values()]

@@ -171,10 +171,10 @@ const owners = new Map<string, number>();
  * The numbers of the sample documents are never taken.
  */
 function isTaken(number: string, key: string, { userId }: Account): boolean {
-  const isSpecimen = Object.values(SAMPLE_DOCUMENTS).some(({ details }) => details[key] === number);
+  const isSample = Object.values(SAMPLE_DOCUMENTS).some(({ details }) => details[key] === number);
   const owner = owners.get(number) ?? userId;
   owners.set(number, owner);
-  return !isSpecimen && owner !== userId;
+  return !isSample && owner !== userId;
 }
 
 /** Whether the name on the document differs from the one on the player's PAN. */

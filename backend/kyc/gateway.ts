@@ -16,8 +16,8 @@ export const refusal = (
 ) => context.json({ status: { code, success: false, ...more } }, status);
 
 /**
- * The HTTP API that the KYC SDK calls. The other files of this folder add its routes. They run only with a valid
- * access token, and get its owner from `context.get('account')`.
+ * The API for documents and workflows that the KYC SDK calls. Other files of this folder add its routes. All need a
+ * valid access token, and get the account of its owner from `context.get('account')`.
  */
 export const gateway = new Hono<GatewayEnv>();
 

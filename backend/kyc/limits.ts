@@ -3,8 +3,8 @@ import { rupees, transactionsOf } from '../wallet';
 import { hasKnownPan, isKycComplete } from './workflows';
 
 /**
- * In rupees, over all games. Before the next paid game, a player who has won more must verify the PAN, and a
- * player who has paid more fees must complete the whole KYC.
+ * In rupees, over all games. Before the next paid game, a player who has won more than `winnings` must verify the
+ * PAN, and a player who has paid more than `fees` must complete the whole KYC.
  */
 const LIMITS = { winnings: 1000, fees: 10_000 };
 

@@ -1,4 +1,7 @@
-/** Verifies bank accounts and UPI IDs. The one-rupee transfer is only simulated: nothing is sent. */
+/**
+ * Verifies bank accounts and UPI IDs. The KYC SDK tells players that we send one rupee to the account, but nothing is
+ * sent.
+ */
 
 import { DocumentStatus, DocumentType, PARALLEL_FLOW } from '@kyc/engine/vocabulary';
 import type { Context } from 'hono';

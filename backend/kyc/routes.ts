@@ -12,7 +12,6 @@ import './documents';
 import './documentNumbers';
 import './workflows';
 
-/** Logs and error reports of the KYC SDK. */
 const logs = new RecentLog<object>();
 
 onControl(

@@ -79,8 +79,8 @@ const isAddress = (type: DocumentType) =>
   [DocumentType.AADHAAR, DocumentType.VOTER, DocumentType.DL].includes(type);
 
 /**
- * Adds a document. It replaces the player's earlier one of the same type; of the documents that prove an
- * address only the latest stays.
+ * Adds a document. It replaces the player's earlier one of the same type; of the documents that prove an address only
+ * the latest stays. A full PAN and one of which only the number was checked don't replace each other.
  */
 export function submitDocument(
   account: Account,

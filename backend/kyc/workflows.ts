@@ -39,7 +39,7 @@ const OPTIONS: Record<DocumentCategory, readonly DocumentType[]> = {
 interface Workflow {
   id: number;
   type: WorkflowType;
-  /** Name of the configuration with the texts for it. */
+  /** Name of the configuration with the workflow's texts. */
   texts: string;
   mandatory: readonly DocumentCategory[];
 }
@@ -120,7 +120,7 @@ onControl(
   },
 );
 
-/** Documents for the command above; "panNumber" is a PAN of which only the number was checked. */
+/** Documents for the command `kycDocument`. "panNumber" is a PAN of which only the number was checked. */
 const SAMPLES: Readonly<Record<string, Submission | undefined>> = {
   ...SAMPLE_DOCUMENTS,
   panNumber: { ...SAMPLE_DOCUMENTS.pan, isPartial: true },

@@ -30,7 +30,7 @@ export interface Plan {
   schedule: Schedule;
   /** Number of simulated players who join until entries are no longer sold. */
   others: number;
-  /** The simulated players join as soon as entries are sold, before any real player can. */
+  /** The simulated players join as soon as entries are sold, before any real player can join. */
   isFilledAtOnce?: boolean;
 }
 

@@ -71,7 +71,7 @@ function amountsFor(price: Price, userId: number): Amounts {
 }
 
 function addEntry(league: League, account: Account, number: number, feeKey: string): Entry {
-  // Digits only, because the app shows this as the league's ID.
+  // Digits only, because the list of past games shows this id.
   const joinedId = `${league.id}${account.userId}${String(number).padStart(2, '0')}`;
   const entry: Entry = {
     joinedId,

@@ -62,7 +62,7 @@ export interface Entry {
   number: number;
   feeKey: string;
   games: LeagueGame[];
-  /** Rank before the latest game; 0 if there was none. */
+  /** Rank before the latest game; 0 if the entry had none. */
   previousRank: number;
 }
 

@@ -25,7 +25,7 @@ const JOINS_DISPLAY_SECONDS = 10;
 /** Currency of the leagues that are announced to each player, by user id. */
 const currencies = new Map<number, Currency>();
 
-/** Saves which build the player uses, because the free build only announces credits leagues. */
+/** Saves which build the player uses, because only credits leagues are announced in the free build. */
 export function saveBuild(userId: number, appType: string | undefined): void {
   currencies.set(userId, appType === 'rara_playstore' ? 'credits' : 'cash');
 }
@@ -112,7 +112,10 @@ onLeagueState((league) => {
   }
 });
 
-/** Repeatedly shows how many players have joined, until the league stops selling entries. */
+/**
+ * Regularly shows the watchers how many simulated players have joined since the last time, until the league stops
+ * selling entries.
+ */
 function sendJoinCounts(league: League): void {
   const before = now();
   after(settings.joinsEvery, () => {

@@ -71,7 +71,7 @@ onLeague((league) => {
   advance(league);
   planSteps(league);
 });
-// The prizes may have to wait for this game.
+// If this was the last running game of the league, its prizes may be due now.
 onEntryChange((league) => advance(league));
 
 /** Only `allLeagues()` creates leagues, so call it every 10 minutes even without requests. */

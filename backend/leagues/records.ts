@@ -70,10 +70,7 @@ export function leaderboardStatus(league: League): number {
   return stateOf(league) === STATE.SETTLEMENT_ENDED ? Completed : InProgress;
 }
 
-/**
- * Returns all data of a league that the app shows to a player, including the price of the player's
- * next entry and the games left.
- */
+/** Returns the data of a league for one player, including the price of the player's next entry and the games left. */
 export function tournamentInfo(league: League, userId: number) {
   const { kind, schedule } = league;
   const entries = entriesOf(league, userId);

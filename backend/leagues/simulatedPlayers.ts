@@ -1,6 +1,5 @@
 import { type RandomInteger, seededRandom } from '../table/dice';
 
-/** The entry of a simulated player. */
 interface SimulatedEntry {
   joinedId: string;
   userId: number;

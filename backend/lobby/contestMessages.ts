@@ -53,7 +53,7 @@ function sendContestUpdate(connection: Connection, template: Template): void {
 
 /**
  * Shows a contest in a floating tile on the phones of one player, or of all. Players who already
- * wait in this contest don't get the tile, because they would take it for a second payment.
+ * wait in this contest don't get the tile, because they might think that they have to pay again.
  */
 function sendFloatingTile(template: Template, userId?: number): void {
   const tile = { templateId: String(template.id) };

@@ -115,17 +115,17 @@ function contestFields(template: Template, userId: number): Draft<BattleTile> {
 }
 
 /**
- * Returns up to three battles that the app offers after a game or a search. Left out are the battle
- * that the player has just joined, contests, because they have announcements of their own, and in
- * the paid build free battles.
+ * Returns up to three battles that the app offers next, for example after a game. Left out are the
+ * battle that the player has just joined, contests, because they have announcements of their own,
+ * and in the paid build free battles.
  */
 function upsellTiles(
   account: Account,
   { templateId, upsellEventType }: RecordOf<typeof httpSchema, 'QX.ProtocolMessage.UpsellRequest'>,
   templates: readonly Template[],
 ): Draft<BattleTile>[] {
-  // Only the result screen shows these battles as cards. Elsewhere the app shows just the fee, so
-  // battles with the same fee would look the same.
+  // Only the result screen shows these battles as cards. Elsewhere the app shows little more than the
+  // fee, so battles with the same fee would look alike.
   const hasCards = upsellEventType === UPSELL_EVENT_TYPE.GAME_END;
   return templates
     .filter(({ id, contest }) => String(id) !== templateId && !contest)

@@ -35,7 +35,7 @@ function leaveGame({ userId }: Account): void {
   gameOf(userId)?.table.match.leave(userId);
 }
 
-/** Lets all players at this player's table come in time. */
+/** Makes all players at this player's table join, so that the game can start. */
 function joinAll({ userId }: Account): void {
   const match = gameOf(userId)?.table.match;
   for (const player of match?.players ?? []) {

@@ -83,7 +83,7 @@ export function searchOf(userId: number): Search | undefined {
   return searches.get(userId);
 }
 
-/** Returns the searches for a battle, the longest first. */
+/** Returns the searches for a battle, the oldest first. */
 export function searchesFor(template: Template): Search[] {
   return [...searches.values()].filter((search) => search.template === template);
 }
@@ -132,8 +132,8 @@ function notifyListeners(userId: number, unplayedEnd?: UnplayedEnd): void {
 }
 
 /**
- * Notifies all other players who search for this battle. Only needed for tables of four, because
- * their search screen shows who has joined.
+ * Calls the listeners for all other players who search for this battle. Only needed for battles of
+ * four that aren't contests, because their search screen shows who has joined.
  */
 function notifyOtherSearchers(template: Template, userId?: number): void {
   const searchers = needsEverybody(template) ? searchesFor(template) : [];
@@ -333,9 +333,9 @@ function settle(game: Game, players: Search[], standings: Standing[]): void {
   for (const { account, feeKey } of players) {
     const { userId } = account;
     const standing = standings.find((place) => place.userId === userId);
-    const isCalledOff = standing?.outcome === 'cancelled';
+    const isCancelled = standing?.outcome === 'cancelled';
     let prizeKey: string | undefined;
-    if (isCalledOff) {
+    if (isCancelled) {
       refundFee(feeKey);
       if (isFree(template)) {
         giveFreeBattleBack(userId);
@@ -347,11 +347,11 @@ function settle(game: Game, players: Search[], standings: Standing[]): void {
     const endedAt = now();
     const keys = { feeKey, prizeKey };
     addFinishedGame({ battleId, userId, template, seats, standings, startedAt, endedAt, ...keys });
-    // The player may already be in the next game.
+    // The player may already have started another search.
     if (games.get(userId) !== game) {
       continue;
     }
-    if (isCalledOff && !game.table.hasSeenResult(userId)) {
+    if (isCancelled && !game.table.hasSeenResult(userId)) {
       // The player is not connected to the table, and perhaps can't reach it. So the lobby reports
       // the cancellation, and no longer sends the player to this table.
       games.delete(userId);

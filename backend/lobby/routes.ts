@@ -90,8 +90,8 @@ function join(session: Session, templateId: unknown): Answer {
 }
 
 /**
- * Ends the player's search for this battle. A late request must not end the search for the next
- * one.
+ * Ends the player's search for this battle. A late request must not end a search for another
+ * battle.
  */
 function leave({ userId }: Account, templateId: unknown): Answer {
   if (gameOf(userId)) {

@@ -13,7 +13,8 @@ const app = new Hono();
 controlRoutes(app);
 
 /**
- * Signs a player in on several phones and starts a search. Returns the session ids of the phones.
+ * Signs a player in on several phones and starts a search. Returns the player's id and the session
+ * ids of the phones.
  */
 async function startSearchOn(mobile: string, phones: { isConnected: boolean }[]) {
   const account = openAccount(mobile);

@@ -83,7 +83,6 @@ together, such as 13 and "ContestUpdate". {bytes} is sent instead, as it is: an 
  */
 const SESSION_OVER = CODE_OFFSET + 1030;
 
-/** Accepts the lobby socket of an app. */
 export function lobbySocket(socket: WebSocket, request: IncomingMessage): void {
   const query = new URL(request.url ?? '/', 'http://localhost').searchParams;
   const sid = query.get('connect.sid') ?? '';

@@ -48,8 +48,8 @@ function battleFields(template: Template, userId: number): Draft<BattleMatchStat
 }
 
 /**
- * Returns the searches that the player's search screen shows: the player's own and, for a table of
- * four, those of the other players who wait for it.
+ * Returns the searches that the player's search screen shows: the player's own and, in a battle of
+ * four that isn't a contest, those of the other players who wait for it.
  */
 function searchesShownTo(search: Search): Search[] {
   const { template } = search;
@@ -100,7 +100,7 @@ function statusFor(connection: Connection): Draft<BattleMatchStatus> {
 
 /**
  * Battle and message of each player's last search or match that ended without a game. Kept until an
- * app of the player has received it.
+ * app of the player has received it, or until the status changes again.
  */
 const unseenEnds = new Map<number, { template: Template; message: string }>();
 

@@ -126,7 +126,7 @@ export function recordVisit(mission: Mission | undefined): void {
 
 const DAY = 24 * 60 * 60_000;
 
-/** Gives the sample account with months of history running missions and past rewards. */
+/** Gives the sample account running missions and claimed rewards. */
 export function createPastMissions(player: Account, isFree: boolean): void {
   const tasks = tasksFor(isFree);
   const first = (task: Task) => {

@@ -1,6 +1,9 @@
 const picture = (folder: string, name: string) => `/app/${folder}/${name}.webp`;
 
-/** Each banner opens its page in a different way. Those with `strip` are also shown above the battles. */
+/**
+ * Together these banners use all the ways in which a banner can open a page. Those with `strip` are also shown above
+ * the battles.
+ */
 const BANNERS = [
   {
     name: 'Bring a friend',

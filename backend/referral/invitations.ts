@@ -58,7 +58,7 @@ export function invitationsBy(inviter: Account): Invitation[] {
     .sort((a, b) => b.joinedAt - a.joinedAt);
 }
 
-/** Upper and lower case are the same in a code. */
+/** Finds the owner of a referral code, in upper or lower case. */
 function findInviter(code: string): Account | undefined {
   const account = findAccount(Number(code.replace(/^\D+/, '')));
   return account?.referralCode.toUpperCase() === code.toUpperCase() ? account : undefined;
@@ -111,7 +111,7 @@ interface Milestone {
   reachedAt?: number;
 }
 
-/** Returns the total of the friend's entry fees in these 30 days, and when each target was reached. */
+/** Returns the total of the friend's entry fees in the first 30 days, and when each target was reached. */
 export function progressOf({ friend, joinedAt, expiry }: Invitation) {
   const milestones: Milestone[] = TARGETS.map((target) => ({ target }));
   let played = 0;

@@ -3,8 +3,8 @@ import type { RandomInteger } from './dice';
 import { type Pawn, type Player, pawnsOn, previewMove } from './rules';
 
 /**
- * Returns how long a computer player waits before rolling or picking a pawn. Similar to the time
- * that people need.
+ * Returns how many milliseconds a computer player waits before rolling or picking a pawn. Similar
+ * to the time that people need.
  */
 export function thinkingTime(chance: RandomInteger, choices = 1): number {
   return 600 + chance(900) + (choices > 1 ? chance(1000) : 0);

@@ -6,7 +6,10 @@ import type { Battle, BattleLeague, Standing } from './types';
 /** Points that a league adds to the final score for a win, and takes away for leaving. */
 export const LEAGUE_POINTS = { win: 50, leaving: 10 };
 
-/** From this prize on, in rupees, the app also opens a dialog that offers to reinvest the prize. */
+/**
+ * For prizes of at least this many rupees, the app also opens a dialog that offers to reinvest the
+ * prize.
+ */
 const LARGE_PRIZE = 90;
 
 const OUTCOMES: Record<Standing['outcome'], number> = {
@@ -21,7 +24,7 @@ const OUTCOMES: Record<Standing['outcome'], number> = {
 /** Codes that tell the app whose absence has cancelled the game. */
 const END_SUB_TYPES = { other: 1, self: 2 };
 
-/** Returns the credits that a player gets for reinvesting a prize. Both amounts are in rupees. */
+/** Returns how many discount credits a player gets for reinvesting a prize, which is in rupees. */
 export const rewardFor = (prize: number): number => Math.max(1, Math.round(prize / 4));
 
 /** Reason and result of a finished game, as sent to the players. */

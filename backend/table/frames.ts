@@ -5,7 +5,6 @@ import type { Draft, MessageName, RecordOf } from '@device/network/protobuf';
 
 type Schema = typeof gameTableProtoSchema;
 
-/** A message from the server to players. */
 export type ServerMessage = {
   [Name in keyof ServerMessages]: { name: Name; body: Draft<ServerMessages[Name]> };
 }[keyof ServerMessages];

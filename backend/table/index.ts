@@ -81,14 +81,14 @@ export function openTable(battle: Battle, seats: Seat[], onResult: OnResult): Op
     entry.endedAt = clock.now();
     onResult(standings);
   });
-  const tails = new Map(seats.map(({ userId }) => [userId, randomBytes(12).toString('hex')]));
-  const entry: Entry = { table, seatKeys: tails, resultSeenBy: new Set() };
+  const seatKeys = new Map(seats.map(({ userId }) => [userId, randomBytes(12).toString('hex')]));
+  const entry: Entry = { table, seatKeys, resultSeenBy: new Set() };
   tables.set(battleId, entry);
   return {
     match: table.match,
     // The app finds the battle id after "__g_key_".
     urlOf: (userId, host) =>
-      `ws://${host}/table?t=1__g_key_${battleId}_${tails.get(userId)}&playerId=${userId}`,
+      `ws://${host}/table?t=1__g_key_${battleId}_${seatKeys.get(userId)}&playerId=${userId}`,
     hasSeenResult: (userId) =>
       entry.resultSeenBy.has(userId) || table.isInTouch(userId) || tables.get(battleId) !== entry,
   };
@@ -106,10 +106,10 @@ export interface SeatConnection {
 /** Connects a player to the seat that the URL opens. Returns undefined if the URL opens none. */
 export function takeSeat(url: string, connection: Connection): SeatConnection | undefined {
   const query = new URL(url, 'ws://localhost').searchParams;
-  const [, battleId = '', tail] = /^1__g_key_([^_]+)_(.+)$/.exec(query.get('t') ?? '') ?? [];
+  const [, battleId = '', seatKey] = /^1__g_key_([^_]+)_(.+)$/.exec(query.get('t') ?? '') ?? [];
   const userId = Number(query.get('playerId'));
   const entry = tables.get(battleId);
-  if (!entry || !tail || entry.seatKeys.get(userId) !== tail) {
+  if (!entry || !seatKey || entry.seatKeys.get(userId) !== seatKey) {
     return undefined;
   }
   const { table, resultSeenBy } = entry;
@@ -137,7 +137,6 @@ const POLICY_VIOLATION = 1008;
  */
 const FINAL_CLOSE = 4030;
 
-/** Accepts a WebSocket connection to `/table`. */
 export function tableSocket(socket: WebSocket, request: IncomingMessage): void {
   const player = takeSeat(request.url ?? '', {
     host: request.headers.host,

@@ -11,7 +11,7 @@ const PICTURE = '/appImages/raraUpdate.webp';
 const website = {
   latestApkVersion: version,
   mandatoryUpdateVersion: '0',
-  // Weeks after the build date in the version name. Then the app can't be used without an update.
+  // This many weeks after the build date in its version name, the app can't be used without an update.
   appUpdateTimeLimit: 5000,
   showUpdateInScreens: ['Lobby'],
   ignoreMandatoryUpdatesInScreens: ['GameTable', 'GameSearch'],
