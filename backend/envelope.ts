@@ -17,7 +17,8 @@ export function refused(refusal: Refusal) {
 }
 
 /**
- * Replies with an error. The app shows its message only if the HTTP status is outside 200 to 299.
+ * Replies with an error. `status` has to be outside 200 to 299, because after some API calls the app
+ * shows the message only then.
  */
 export function refuse(context: Context, refusal: Refusal, status: ContentfulStatusCode = 400) {
   return context.json(refused(refusal), status);

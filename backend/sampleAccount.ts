@@ -7,7 +7,7 @@ import { createPastFriends } from './referral/pastFriends';
 
 /**
  * Signing in with this number opens an account with months of history. All other new numbers open
- * an empty account.
+ * an account without history.
  */
 export const SAMPLE_ACCOUNT_NUMBER = '9999999999';
 

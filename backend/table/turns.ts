@@ -166,7 +166,7 @@ export class Turns {
     };
     this.current = turn;
     stepTimer.next(TIMES.turn, () => this.runOut(turn));
-    // Sent before the turn: while `isTurnProcessed` is still true, the app doesn't offer the dice.
+    // Send the variables first: while `isTurnProcessed` is true, the app doesn't offer the dice.
     listener.variables();
     listener.turn();
     this.letComputerAct(turn);

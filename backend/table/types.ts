@@ -38,7 +38,10 @@ export interface BattleLeague {
   tournamentId: number;
   /** Id of each player's entry in the league, by user id. */
   joinedIds: Record<number, string>;
-  /** Ids of players who lose another game of their entry if they leave. All others lose points. */
+  /**
+   * Ids of players whose penalty for leaving is one more game of their entry. For all others the
+   * penalty is points.
+   */
   losingGames: number[];
   /**
    * Returns whether the league is still being played, so that another game can replace this one.

@@ -67,7 +67,7 @@ onControl(
   `{label, description, share, starts, texts, folder, free, broken, cuts}: publishes a release: new code that
 the app downloads without a new installation. Returns its label.
 description: {silent, mandatory, popup: {title, highlights, message}}.
-share: percentage of players who are offered the release.
+share: percentage of devices that are offered the release.
 starts: from which start of the app on it is offered, counted since the player's first game.
 texts: texts to replace in the code, such as {"All Battles": "Battles"}. Only in browsers.
 folder: build to publish instead of the served one. Phones need one that was made with --android.

@@ -8,7 +8,7 @@ const MAX_DISTANCE = 1.2;
 
 export interface MovablePawn {
   id: string;
-  /** Id of the drawn cell: see `pawnIdConversonAccordingToUser`. */
+  /** Id of the cell on this player's rotated board: see `pawnIdConversonAccordingToUser`. */
   cell: number;
   /** Middle of the cell, in pixels from the top left of the board's grid. */
   centre: Point;

@@ -17,9 +17,9 @@ export function animationLayerStyle(): ViewStyle {
 }
 
 /**
- * Position of thrown emojis in the animation layer. Unlike the layer, it depends only on the
- * screen's width, as the board does. Otherwise throws would miss the profile images on a tall
- * screen.
+ * Position of thrown emojis in the animation layer. On a tall screen the layer begins further above
+ * the board, although the board's size depends only on the screen's width. This position makes up
+ * for the difference, so that throws don't miss the profile images.
  */
 export function throwSlotStyle(): ViewStyle {
   const { GameBoardWidth, GameBoardHeight } = gameTableVariables;

@@ -41,7 +41,10 @@ interface Props {
   slot: keyof typeof ROOT_ROUTES;
 }
 
-/** Stack of all screens. `memo` avoids a new render after each navigation. */
+/**
+ * Stack of the screens for the app's current state (`slot`): sign-in, update or home. `memo` avoids a
+ * new render after each navigation.
+ */
 export const RootStack = memo(function RootStack({ slot }: Props) {
   const entries = ROOT_ROUTES[slot].flatMap((name) => {
     const part = findInAreas('screens', name) as LazyComponent<ScreenProps> | undefined;
