@@ -14,7 +14,7 @@
  * race that costs players money.
  */
 import { fork } from 'node:child_process';
-import { readdirSync } from 'node:fs';
+import { existsSync, readdirSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { basename, join } from 'node:path';
 import { openTestEnvironment, type TestEnvironment } from './testEnvironment';
@@ -124,6 +124,12 @@ async function runAll(searchText = ''): Promise<void> {
   const total = jobs.length;
   if (total === 0) {
     throw new Error(`No file name or test name contains "${searchText}"`);
+  }
+  for (const build of new Set(jobs.map((job) => job.build))) {
+    if (!existsSync(join(BUILDS, build))) {
+      const option = build === 'free' ? ' --free' : '';
+      throw new Error(`${join(BUILDS, build)} is missing: run "node scripts/build.mjs${option}"`);
+    }
   }
   const failedJobs: Job[] = [];
   const runJobs = async () => {

@@ -4,8 +4,12 @@ import { GAME_TABLE_ACTIONS, GLOBAL_ACTIONS } from './actions';
 import type { GAME_TABLE_MODAL, MODAL_TYPE } from './dialogKinds';
 
 /**
- * Parameters of each lobby dialog, by `MODAL_TYPE`. The area that owns a dialog adds its own:
- * `declare module '@app/store/dialogs' { interface LobbyDialogs { … } }`.
+ * Parameters of each lobby dialog, by `MODAL_TYPE`. To add a dialog:
+ * 1. Add its name to `MODAL_TYPE` in `dialogKinds.ts`.
+ * 2. Add its parameters in the `area.ts` of the area that owns it:
+ *    `declare module '@app/store/dialogs' { interface LobbyDialogs { … } }`.
+ * 3. Add its component to `lobbyDialogs` in the same file.
+ * 4. Open it with `updateDialogAction`.
  */
 export interface LobbyDialogs {
   [MODAL_TYPE.NONE]: object | undefined;

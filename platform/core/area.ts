@@ -23,8 +23,15 @@ export interface DialogProps<Kind extends DialogKind = DialogKind> {
  * areas. Screens, dialogs and widgets are loaded when they are first needed.
  */
 export interface Area {
+  /**
+   * The app also has to list each screen in `ROOT_ROUTES` or `TABS` (`app/shell`), which decide when
+   * it can be opened.
+   */
   screens?: { readonly [Name in RouteName]?: LazyComponent<ScreenProps<Name>> };
-  /** Shown above every screen. The keys are values of `PlatformModalType`. */
+  /**
+   * Dialogs of the platform, by `PlatformModalType`. `updateDialogState` opens them above every
+   * screen. The game app has dialogs of its own: see `app/store/dialogs.ts`.
+   */
   dialogs?: { readonly [Kind in DialogKind]?: LazyComponent<DialogProps<Kind>> };
   /**
    * Always mounted above the screens while a player is signed in. Each widget decides when it is

@@ -20,6 +20,7 @@ const showsOffers = () =>
   getConfig<{ showOfferBanners: boolean }>(remoteConfigConstants.APP_UPGRADE_CONFIG)
     .showOfferBanners;
 
+/** Lobby of both builds, free and paid: advertisements, offers and the list of battles. */
 export default function FreeGameLobby() {
   useFocusEffect(
     useCallback(() => {
