@@ -10,8 +10,10 @@ import type { Player, TestEnvironment } from './testEnvironment';
 
 const JOIN = 'api/casual/v3/battleJoin';
 const LEAVE = 'api/casual/v3/battleLeave';
+/** Milliseconds: longer than any test. */
+const NEVER = 600_000;
 
-/** Nobody comes to play unless the test says so. */
+/** Opens the lobby. Searches find no opponent unless the test calls `endSearch`. */
 async function openLobby(environment: TestEnvironment, mobile: string): Promise<Player> {
   await environment.control('matchmaking', { computersAfter: null });
   const player = await environment.phone({ signedIn: mobile, knowsRules: true });
@@ -98,13 +100,40 @@ export const tests: EndToEndTest[] = [
       await cancelSearch(player);
       await player.see('Not now');
       await player.see('Matching...');
-      // It is tried again before he hears of it.
+      // Two failures, because the app repeats a failed leave once before it shows the error.
       await environment.control('fail', { path: LEAVE, times: 2 });
       await cancelSearch(player);
       await player.see('Game leave failed. Please try again.');
       await player.see('Matching...');
       await cancelSearch(player);
       await player.see('All Battles');
+      await expectWalletChanges(environment, mobile, 'fee -10', 'refund 10');
+    },
+  },
+  {
+    name: 'after Cancel, the app repeats a leave that hangs, and the lobby opens within 30 s',
+    async run(environment) {
+      const mobile = '9000000605';
+      const player = await openLobby(environment, mobile);
+      await player.press('Play for ₹10');
+      await expectWalletChanges(environment, mobile, 'fee -10');
+      await arriveLate(environment, LEAVE, NEVER);
+      await cancelSearch(player);
+      await player.page.getByText('All Battles').waitFor({ timeout: 30_000 });
+      await expectWalletChanges(environment, mobile, 'fee -10', 'refund 10');
+    },
+  },
+  {
+    name: 'after Cancel, the lobby opens although every leave hangs, and the fee is refunded later',
+    async run(environment) {
+      const mobile = '9000000606';
+      const player = await openLobby(environment, mobile);
+      await player.press('Play for ₹10');
+      await expectWalletChanges(environment, mobile, 'fee -10');
+      await environment.control('fail', { path: LEAVE, late: true, delay: NEVER, times: 100 });
+      await cancelSearch(player);
+      await player.see('All Battles');
+      await environment.control('heal');
       await expectWalletChanges(environment, mobile, 'fee -10', 'refund 10');
     },
   },

@@ -1,11 +1,11 @@
-// Before the app: it lives by this clock, and on this phone.
+// Imported before the app, so that it uses the simulated clock and phone.
 import './searchSimulation/time';
 import './searchSimulation/mocks';
 import { runSearchSimulation } from './searchSimulation/simulation';
 
 const { SEED = 1, RUNS = 100 } = process.env;
 
-/** How often each thing happened, with some of the simulations. */
+/** Counts the simulations with each kind of fault, and lists the seeds of some of them. */
 class Tally {
   private readonly seedsByKind = new Map<string, Set<number>>();
 
@@ -51,6 +51,6 @@ test.each([
       throw new Error(`Of ${runs} simulations:\n${faults}\n\n${story}`);
     }
   },
-  // On a busy machine too.
+  // Enough even on a busy machine.
   60_000 + Number(RUNS) * 3000,
 );

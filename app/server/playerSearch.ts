@@ -332,8 +332,9 @@ export function handleStatus(received: BattleMatchStatus, status: SearchStatus):
   const before = playerSearch.get();
   const now = applyStatus(before, reported, { now: monotonicNow(), attempt: newAttempt() });
   change(now);
-  if (now.status.state === 'unknown') {
-    // On a connection that stalls more may come that is as old.
+  const isOutdated = now.status.state === 'unknown';
+  if (isOutdated) {
+    // The connection may deliver more outdated statuses. A new one requests the current status.
     gameLobbyVariables.lobbyConnection?.reconnectWS();
   }
   if (state === 'nothing') {
@@ -348,7 +349,7 @@ export function handleStatus(received: BattleMatchStatus, status: SearchStatus):
     }
     return withoutSearch(received);
   }
-  return message && state === 'nothing' && !isEndStillRelevant(before, id)
+  return isOutdated || (message && state === 'nothing' && !isEndStillRelevant(before, id))
     ? withoutSearch(received)
     : received;
 }

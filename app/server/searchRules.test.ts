@@ -176,6 +176,24 @@ test('a leave that fails late says nothing of another search, which can be left 
   expect(nextCall(withoutLeave(search, old, undefined), NOW)).toBe('leave');
 });
 
+test('a "searching" status right after a confirmed leave counts only once it is repeated', () => {
+  const sent = leave();
+  const leaving = state({
+    intent: intent({ stage: 'searching', isLeaving: true }),
+    pendingJoins: [join(X, { isSeen: true })],
+    status: SEARCHING,
+  });
+  const left = withoutLeave(withLeave(leaving, sent), sent, false);
+  // A second leave could end the next search.
+  expect(nextCall(receive(left, SEARCHING), NOW)).toBeUndefined();
+  const again = withIntent(left, intent({ attempt: 2 }), NOW);
+  const outdated = receive(again, SEARCHING);
+  expect(outdated).toMatchObject({ intent: { stage: 'due' }, status: { state: 'unknown' } });
+  expect(nextCall(receive(outdated, NOTHING), NOW)).toBe('join');
+  // Another phone may have started a search for the same battle.
+  expect(receive(outdated, SEARCHING).intent).toMatchObject({ attempt: 2, stage: 'searching' });
+});
+
 test('a match that is found all the same is played; a refused leave leaves the search as it was', () => {
   const leaving = state({
     intent: intent({ stage: 'searching', isLeaving: true }),

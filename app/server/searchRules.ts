@@ -44,6 +44,8 @@ export interface ReportedStatus {
   id?: string;
   /** When it arrived. */
   heardAt?: number;
+  /** Battle that the server has confirmed leaving, while no status has arrived since. */
+  leftId?: string;
 }
 
 export interface SearchState {
@@ -230,7 +232,9 @@ export function withoutLeave(
     ...search,
     intent: isAnswered ? answered : intent,
     pendingLeaves: search.pendingLeaves.filter((open) => open !== leave),
-    status: isOfOther ? status : { state: 'unknown' },
+    status: isOfOther
+      ? status
+      : { state: 'unknown', leftId: goesOn === false ? leave.battleId : undefined },
   };
 }
 
@@ -271,6 +275,10 @@ export function applyStatus(
       { ...known, pendingJoins: search.pendingJoins.filter(isUnderWay) },
       hasMessage,
     );
+  }
+  if (state === 'searching' && id === search.status.leftId) {
+    // This status may be older than the server's reply to the leave. The caller requests a new one.
+    return { ...known, status: { state: 'unknown' } };
   }
   // Its search may go on when the time of the join itself is over.
   const ours = search.pendingJoins.find(({ battleId }) => battleId === id);

@@ -4,7 +4,7 @@ let currentSeed = 0;
 let moment = 0;
 let state = 0;
 
-/** From here on everything happens as this number will have it. */
+/** Sets the seed of all random numbers. The same seed gives the same simulation. */
 export function seed(number: number): void {
   currentSeed = number;
   moment = 0;
@@ -12,8 +12,8 @@ export function seed(number: number): void {
 }
 
 /**
- * A whole number from 0 up to, but not including, the limit. Each moment has its own, whatever was
- * asked before.
+ * Returns a random integer from 0 up to, but not including, the limit. The sequence starts again
+ * whenever the simulated time changes, so the numbers don't depend on how many were used before.
  */
 export function chance(limit: number): number {
   if (moment !== now()) {

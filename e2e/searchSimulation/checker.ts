@@ -6,43 +6,61 @@ import { type Game, gameOf, type Search, searchOf } from '../../backend/lobby/ma
 import type { Template } from '../../backend/lobby/templates';
 import { transactionsOf } from '../../backend/wallet';
 import { stored } from './disk';
-import { buttons, currentRoute, table } from './phone';
+import { buttons, currentRoute, NEEDS_ALL_PLAYERS, table, thePhone } from './phone';
 import { isInTouch } from './simulatedNetwork';
-import { now } from './time';
+import { now, type Owner } from './time';
 
-/** Battles by their number, leagues as "league 9001". */
+/** Returns the id of a battle, such as "5002", or of a league, such as "league 9001". */
 export const idOf = ({ id, league }: Template): string => (league ? `league ${id}` : String(id));
 
 const isCancel = (button: string) => button === 'Cancel search';
 
-/** Since one press on Play, or on "Retry". */
+/** The search that the player has asked for with the last press on Play or "Retry". */
 interface Wish {
   id: string;
   since: number;
-  /** `leaving`: he has asked to get out, and waits; `sentAway`: the app led him to the lobby. */
+  /**
+   * `leaving`: the player has pressed Cancel, or the app has said that the search is over, and the
+   * search screen is still open. `givenUp`: after that, the lobby has opened or the app was closed.
+   * `sentAway`: the lobby has opened although the player had not cancelled.
+   */
   state: 'wanted' | 'leaving' | 'givenUp' | 'sentAway';
-  /** When he said no. */
+  /** Time at which the player pressed Cancel. */
   until: number;
   fees: number;
 }
 
-/** One that may begin or end a search. */
+/** An API call that may start or end a search. */
 interface Call {
   id: string;
-  /** The phone waits for its answer until then. */
+  isLeave: boolean;
+  sentAt: number;
+  /** Phone that sent it; `isOver` once the app was closed. */
+  phone: Owner;
+  /** Time until which the phone waits for the reply. */
   failsAt: number;
-  /** What else happened to that battle while it was on its way. */
+  /**
+   * For a leave: the search that was running when the leave was sent, if the other phone had started
+   * it while a join of this phone for the same battle was on its way. The app can't know which of the
+   * two the server reports.
+   */
+  mistakenSearch?: Search;
+  /**
+   * Another event that may have changed the search for this battle while the call was on its way.
+   */
   crossedBy?: string;
 }
 
-/** To store something, or to draw a screen. */
+/** Time in milliseconds that the app may need to store a value or to render a screen. */
 const TOO_SHORT = 60;
-/** A call may be on its way for so long. */
+/** Maximum time until a call reaches the server. */
 const CALL_LIFETIME_MS = 65_000;
-/** From the server's word to the app's answer to it. */
+/** Maximum time in which the app reacts to a status from the server. */
 const REACTION = 500;
-/** While app and server are in touch, a leave that got lost is sent again after so long. */
+/** Time after which the app sends a lost leave again, if the connection works. */
 const PATIENCE = 7000;
+/** With several leaves without a reply, the app waits this much longer for each one after the first. */
+const LEAVE_RETRY_MS = 3000;
 
 const ALL = 'all battles';
 const ELSEWHERE = 'his other phone was at it, too';
@@ -52,7 +70,10 @@ const isStored = (calls: 'pendingJoins' | 'pendingLeaves', id: string): boolean 
     ({ battleId }: { battleId: string }) => battleId === id,
   );
 
-/** Watches one evening from both ends, knows what the player wants, and names every fault. */
+/**
+ * Watches the app and the server during one simulation, and reports a fault whenever something
+ * happens that the player doesn't want.
+ */
 export class SearchChecker {
   readonly faults: string[] = [];
   readonly unavoidable: string[] = [];
@@ -61,33 +82,39 @@ export class SearchChecker {
   wish: Wish | undefined;
   private search: Search | undefined;
   private game: Game | undefined;
-  /** The one that he sees, which may be over by now. */
+  /** The game whose table is on the screen. It may be over. */
   private tableGame: Game | undefined;
   private route = currentRoute();
   private dialog = 'NONE';
-  /** By which press each search was begun. */
+  /** The player's wish for which each search was started. */
   private readonly begunBy = new Map<Search, Wish | undefined>();
   private readonly heardAt = new Map<Search, number>();
   private lastSearch: Search | undefined;
-  /** Begun on his other phone. */
+  /** Searches that were started on the player's other phone. */
   private readonly begunElsewhere = new Set<Search>();
   private readonly underWay = new Set<Call>();
-  /** What the app can't know of yet, by battle. */
+  /** Events that the app can't know of yet, by battle. */
   private readonly unknown = new Map<string, string>();
-  /** Begun by a join that something else had crossed. */
+  /** Searches whose join was on its way when another event changed the search, with this event. */
   private readonly crossed = new Map<Search | undefined, string>();
   private lastPlayAt = 0;
-  /** Since when app and server hear each other without a break. */
+  /** Time since which the connection between app and server has worked without a break. */
   private inTouchSince = Number.POSITIVE_INFINITY;
   private readonly leftAt = new Map<string, number>();
   private readonly endedAt = new Map<string, number>();
   private readonly played = new Set<Game>();
   private readonly forfeited = new Set<Game>();
   private readonly feesOf = new Map<string, Game>();
-  /** Of a match that was found after he had said no: why nobody could prevent it. */
+  /**
+   * Matches that were found although the player no longer wanted them. The value is the reason why
+   * the app could not prevent the match, or undefined for a fault of the app.
+   */
   private readonly notWanted = new Map<Game, string | undefined>();
   private lastNo: { to: (string | Game)[]; saidAt: number } = { to: [], saidAt: 0 };
-  /** What he has said no to so shortly before the app was killed that no phone has stored it. */
+  /**
+   * Battles and games that the player has given up so shortly before the app was closed that the
+   * app could not store it.
+   */
   private readonly unheard = new Set<string | Game | undefined>();
 
   constructor(private readonly userId: number) {}
@@ -114,7 +141,7 @@ export class SearchChecker {
     this.wish = { id, since: now(), state: 'wanted', until: 0, fees: 0 };
   }
 
-  /** "Cancel", "Exit" and their like. */
+  /** Called when the player presses "Cancel", "Exit" or "Go to lobby". */
   pressNo(): void {
     if (this.wish) {
       this.sayNo(this.wish.id);
@@ -143,7 +170,7 @@ export class SearchChecker {
     this.dialog = 'NONE';
   }
 
-  /** The app takes the server's word on his search. */
+  /** Called when a status of the player's search reaches the app. */
   onStatus({ status, battleTemplate }: BattleMatchStatus): void {
     const { search } = this;
     this.unknown.clear();
@@ -153,7 +180,7 @@ export class SearchChecker {
     }
   }
 
-  /** Of a call that leaves the phone; the answer goes along to the server. */
+  /** Called when an API call leaves the phone. See `simulatedNetwork.onCall`. */
   onCall(
     path: string,
     body: string,
@@ -168,15 +195,21 @@ export class SearchChecker {
     this.say(`app: ${call} ${subject}`);
     const { wish } = this;
     const crossedBy = this.unknown.get(subject) ?? this.unknown.get(ALL);
-    const sent: Call = { id: subject, failsAt: now() + failsAfter, crossedBy };
+    const isLeave = call === 'battleLeave';
+    const sent: Call = {
+      id: subject,
+      isLeave,
+      sentAt: now(),
+      phone: thePhone(),
+      failsAt: now() + failsAfter,
+      mistakenSearch: isLeave ? this.searchMistakenForOwn(subject) : undefined,
+      crossedBy,
+    };
     this.underWay.add(sent);
-    if (
-      !tournamentId &&
-      !isStored(call === 'battleLeave' ? 'pendingLeaves' : 'pendingJoins', subject)
-    ) {
+    if (!tournamentId && !isStored(isLeave ? 'pendingLeaves' : 'pendingJoins', subject)) {
       this.fault(`sends a ${call} that the phone will know nothing of once it is closed`);
     }
-    if (call === 'battleLeave') {
+    if (isLeave) {
       this.leftAt.set(subject, now());
       return (answer) => this.followLeave(sent, answer);
     }
@@ -184,6 +217,14 @@ export class SearchChecker {
       this.fault(`joins ${subject}, which he does not want`);
     }
     return (answer) => this.followJoin(sent, wish, answer);
+  }
+
+  private searchMistakenForOwn(id: string): Search | undefined {
+    const search = searchOf(this.userId);
+    const isJoinUnderWay = [...this.underWay].some(
+      (call) => !call.isLeave && call.id === id && call.sentAt + CALL_LIFETIME_MS > now(),
+    );
+    return isJoinUnderWay && search && this.begunElsewhere.has(search) ? search : undefined;
   }
 
   private async followJoin(sent: Call, wish: Wish | undefined, answer: () => Promise<Response>) {
@@ -198,7 +239,7 @@ export class SearchChecker {
       this.begunBy.set(search, wish);
       if (crossedBy) {
         this.crossed.set(search, crossedBy);
-        // The app takes this search for that of another join, and the other way round.
+        // The app may confuse this search with that of another join for the same battle.
         this.cross(crossedBy, id);
       }
       if (wish && search.feeKey) {
@@ -211,7 +252,7 @@ export class SearchChecker {
     return reply;
   }
 
-  /** His other phone begins a search, or ends one. */
+  /** Called when the player's other phone starts or ends a search. */
   async followOtherPhone(id: string, answer: () => Promise<Response>): Promise<void> {
     this.cross(ELSEWHERE, id);
     await answer();
@@ -230,27 +271,33 @@ export class SearchChecker {
     }
   }
 
-  /** All searches are gone, and whatever was on its way still arrives. */
+  /**
+   * Called when the server restarts. It loses all searches, but calls on their way still arrive.
+   */
   restartServer(): void {
     this.cross('the server had started anew');
   }
 
   private async followLeave(sent: Call, answer: () => Promise<Response>) {
-    const { id, failsAt, crossedBy } = sent;
+    const { id, failsAt, mistakenSearch, crossedBy } = sent;
     this.underWay.delete(sent);
     const search = searchOf(this.userId);
     const reply = await answer();
     const hasEnded = search !== undefined && searchOf(this.userId) === undefined;
     this.say(`server: leave ${id} ${hasEnded ? 'ends the search' : 'finds no such search'}`);
     const { wish } = this;
-    // After a long silence of the line the app has told him that his search is over.
-    const isOffLine = buttons().has('Go to lobby');
-    if (hasEnded && wish?.state === 'wanted' && wish.id === id && !isOffLine) {
+    if (hasEnded && wish?.state === 'wanted' && wish.id === id) {
       const isSeen =
         currentRoute().name === 'GameSearch' &&
         rootStore.getState().gameSearch.status === SEARCH_STATUS.SEARCHING;
       if (isSeen || this.begunBy.get(search) === wish) {
-        const excuse = failsAt < now() ? 'its call had failed long before' : crossedBy;
+        const isMistaken = search === mistakenSearch;
+        const excuse =
+          failsAt < now()
+            ? 'its call had failed long before'
+            : isMistaken
+              ? 'started on the other phone while a join from here was on its way'
+              : crossedBy;
         this.fault(
           `the app's own leave ends the search for ${id}, which he wants`,
           excuse ?? this.excuseOf(id),
@@ -260,7 +307,7 @@ export class SearchChecker {
     return reply;
   }
 
-  /** After each step. */
+  /** Called after each step of the simulation. */
   look(): void {
     this.inTouchSince = isInTouch() ? Math.min(this.inTouchSince, now()) : Number.POSITIVE_INFINITY;
     this.lookAtServer();
@@ -299,6 +346,10 @@ export class SearchChecker {
   private lookAtScreen(): void {
     const { modal } = rootStore.getState();
     const route = currentRoute();
+    if (this.wish?.state === 'wanted' && this.hasLostSeat()) {
+      this.say('the app ends the search: no connection for too long');
+      this.pressNo();
+    }
     if (route !== this.route) {
       this.route = route;
       this.enter();
@@ -315,6 +366,19 @@ export class SearchChecker {
     }
   }
 
+  /**
+   * Whether the app has ended the search because the connection was lost for too long. That happens
+   * only in battles that wait for all their players. Other searches continue once the connection is
+   * back.
+   */
+  private hasLostSeat(): boolean {
+    if (this.wish?.id !== String(NEEDS_ALL_PLAYERS) || currentRoute().name !== 'GameSearch') {
+      return false;
+    }
+    const shown = buttons();
+    return shown.has('Go to lobby') && !shown.has('Retry');
+  }
+
   private enter(): void {
     const { name, params } = this.route;
     const { wish } = this;
@@ -328,7 +392,8 @@ export class SearchChecker {
       this.say(`screen: search for ${id}`);
       const search = this.search ?? this.lastSearch;
       const isElsewhere = search && this.begunElsewhere.has(search);
-      // Nobody can leave a league's search: it goes on, whatever he wants next.
+      // The search for a league game can't be cancelled, so its screen may open although the player
+      // wants another game. The same is true for a search of the other phone.
       if (params.tournamentId || isElsewhere) {
         this.pressPlay(id);
       } else if (wish?.id !== id || wish.state === 'givenUp') {
@@ -345,7 +410,8 @@ export class SearchChecker {
       if (game) {
         this.played.add(game);
       }
-      // The result of an older one, perhaps: what he was waiting for is left.
+      // The table may show the result of an older game. The player no longer waits for the search
+      // then.
       if (this.wish?.id !== id) {
         this.wish = undefined;
       }
@@ -381,11 +447,18 @@ export class SearchChecker {
     if (Math.max(heardAt, saidNoAt, this.inTouchSince) + PATIENCE > now()) {
       return 'matched before a leave had arrived';
     }
-    const isTryingOn = (this.leftAt.get(id) ?? 0) + PATIENCE > now();
+    const unanswered = [...this.underWay].filter(
+      (call) => call.isLeave && call.id === id && !call.phone.isOver && call.failsAt > now(),
+    );
+    const patience = PATIENCE + Math.max(0, unanswered.length - 1) * LEAVE_RETRY_MS;
+    const isTryingOn = (this.leftAt.get(id) ?? 0) + patience > now();
     return isTryingOn ? 'the line lost one leave after the other' : this.excuseOf(id);
   }
 
-  /** He has done nothing for two minutes, on a perfect line. */
+  /**
+   * Called after two minutes in which the player has started no search, over a perfect connection.
+   * Checks that the screen agrees with the server, and that every fee was paid for a game.
+   */
   rest(): void {
     const { name, params } = this.route;
     const running = this.search ?? this.game;
@@ -416,7 +489,7 @@ export class SearchChecker {
     }
   }
 
-  /** Some seconds after a press on Play from the lobby. */
+  /** Called some seconds after one more press on Play. The player must be searching or playing. */
   startAnew(): void {
     if (!this.search && !this.game) {
       this.fault('gets into no game any more');

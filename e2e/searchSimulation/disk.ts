@@ -1,7 +1,7 @@
 import { chance } from './chance';
 import { now } from './time';
 
-/** What the phone keeps over a restart. */
+/** Values that the phone still has after a restart of the app. */
 export const stored = new Map<string, string>();
 
 let free = 0;
@@ -11,7 +11,10 @@ export function emptyDisk(): void {
   free = 0;
 }
 
-/** One thing after the other, each for some milliseconds; what is under way dies with the app. */
+/**
+ * Runs one access after the other, each of which takes 1 to 20 ms. Those that are not finished when
+ * the app is closed have no effect.
+ */
 function inTurn<Result>(work: () => Result): Promise<Result> {
   free = Math.max(free, now()) + 1 + chance(20);
   return new Promise((done) => setTimeout(() => done(work()), free - now()));

@@ -2,7 +2,8 @@ import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import type { InternalAxiosRequestConfig } from 'axios';
 import { createElement, type ReactNode } from 'react';
 
-// What lies below the app, and what its screens only draw. Loaded before all of it.
+// Mocks for the layers below the app, and for components that only display something. They must be
+// loaded before the app.
 jest.mock('axios', () => {
   const axios = jest.requireActual('../../node_modules/axios/dist/node/axios.cjs');
   axios.defaults.adapter = (config: InternalAxiosRequestConfig) =>
@@ -25,7 +26,8 @@ jest.mock('@app/connection/battleLog', () => ({
   Logger: { write() {}, writeLogsForMatchmaking() {}, cleanMatchmakingLogs() {}, publishLogs() {} },
 }));
 jest.mock('@app/gametable/protocol/battleLogUpload', () => ({ uploadFilesToServer() {} }));
-// Nobody else plays in the leagues: thousands of them would take most of the time.
+// Leaves out the simulated players of the leagues, because calculating thousands of them would take
+// most of the time.
 jest.mock('../../backend/leagues/simulatedPlayers', () => ({
   simulatePlayers: () => ({ entries: [], joinedBy: () => 0 }),
 }));

@@ -45,7 +45,7 @@ KivoraPlatform.setNavigationRef({
     isReady: () => true,
     getCurrentRoute: () => route,
     getRootState: () => ({ routes: [{ name: route === LOBBY ? ROUTE_NAMES.Home : route.name }] }),
-    // Only ever to the lobby, where he is already.
+    // Does nothing, because it is only called to open the lobby when the lobby is already open.
     dispatch() {},
     resetRoot({ routes: [{ name, params = {} }] }: { routes: [Route] }) {
       route = name === ROUTE_NAMES.Home ? LOBBY : { name, params, key: route.key + 1 };
@@ -89,13 +89,15 @@ function Screens() {
   );
 }
 
-/** Two players, two, and four who all have to come. */
-export const BATTLES = [5002, 5003, 5004];
-/** The lobby's cards, as far as a search needs them. */
+/** Battle for four that begins only once all of them are connected. The others are for two. */
+export const NEEDS_ALL_PLAYERS = 5004;
+export const BATTLES = [5002, 5003, NEEDS_ALL_PLAYERS];
+/** The battles of the lobby, with only those fields that a search needs. */
 const TILES = BATTLES.map((battleID) => ({
   battleID,
   gameID: 300,
   battleType: BATTLE_TYPE.BATTLE,
+  allUsersRequiredToStart: battleID === NEEDS_ALL_PLAYERS,
 })) as BattleTile[];
 
 let screens: ReactTestRenderer | undefined;
@@ -120,7 +122,10 @@ export function startApp(): void {
   });
 }
 
-/** Nothing that the app still does reaches anybody; then all is as in a new one. */
+/**
+ * Closes the app without notice: its timers and pending calls have no more effect, and its state is
+ * reset.
+ */
 export function killApp(): void {
   phone.isOver = true;
   press(() => {
@@ -139,7 +144,10 @@ export function killApp(): void {
 const textOf = (thing: ReactTestInstance): string =>
   thing.children.map((child) => (typeof child === 'string' ? child : textOf(child))).join('');
 
-/** Everything that he can press now, by its name; of several layers only the upper one. */
+/**
+ * Returns the buttons that the player can press now, by label. If a dialog is open, returns only
+ * those of the topmost one.
+ */
 export function buttons(): Map<string, () => void> {
   const all = (kind: string, inside = screens?.root) =>
     inside?.findAll(({ type }) => String(type) === kind) ?? [];

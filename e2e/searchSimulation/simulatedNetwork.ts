@@ -15,11 +15,17 @@ controlRoutes(app);
 leagueRoutes(app);
 lobbyRoutes(app);
 
-/** What becomes of one call: milliseconds there and back, or nothing where it is lost. */
+/**
+ * Delays of an API call on its way to the server and back, in milliseconds. A delay is undefined if
+ * the call or its reply gets lost.
+ */
 export interface Fate {
   there?: number;
   back?: number;
-  /** After so long the phone itself gives up a call that gets no answer; else the app has to. */
+  /**
+   * Time after which the phone reports that a call without a reply has failed. If undefined, the
+   * app has to give the call up itself.
+   */
   failsAfter?: number;
 }
 
@@ -28,9 +34,12 @@ export const simulatedNetwork = {
   sockets: new Set<Socket>(),
   isUp: true,
   fateOf: (): Fate => ({ there: 50, back: 50 }),
-  /** Milliseconds of a frame's way. */
+  /** Returns how many milliseconds a WebSocket frame takes in one direction. */
   frameTakes: () => 50,
-  /** Sees each call as it leaves the phone, and what it does to the server. */
+  /**
+   * Called for each API call that leaves the phone. The returned function is called when the call
+   * reaches the server. It has to run `answer`, which lets the server handle the call.
+   */
   onCall:
     (
       _path: string,
@@ -39,11 +48,11 @@ export const simulatedNetwork = {
     ): ((answer: () => Promise<Response>) => Promise<Response>) =>
     (answer) =>
       answer(),
-  /** Sees each word on his search that reaches the app. */
+  /** Called for each status of the player's search that reaches the app. */
   onStatus: (_status: BattleMatchStatus): void => {},
 };
 
-/** Whether what app and server say on a connection reaches the other. */
+/** Whether the app and the server can reach each other over a WebSocket. */
 export const isInTouch = (): boolean =>
   [...simulatedNetwork.sockets].some((socket) => socket.isInTouch());
 
@@ -56,7 +65,7 @@ export async function ask(path: string, body?: string): Promise<Response> {
   return call.finally(() => answering.delete(call));
 }
 
-/** Carries the app's calls in place of the transport. */
+/** Sends an API call of the app over the simulated network. Replaces the adapter of axios. */
 export function transmit(config: InternalAxiosRequestConfig): Promise<object> {
   const phone = owner();
   const { pathname, search } = new URL(`${config.baseURL}${config.url}`);
@@ -86,14 +95,16 @@ export function transmit(config: InternalAxiosRequestConfig): Promise<object> {
 
 const LOST = 1006;
 
-/** The app's end of a connection. The server's end looks to it like any other. */
+/**
+ * Replaces the app's `WebSocket`. The server gets an object that behaves like its usual sockets.
+ */
 export class Socket {
   static readonly OPEN = 1;
   readyState = 0;
   onopen?: () => void;
   onmessage?: (event: { data: ArrayBuffer }) => void;
   onclose?: (event: { code: number }) => void;
-  /** Nothing gets through any more, and nobody hears so. */
+  /** Nothing gets through any more, and neither side is notified. */
   isDead = !simulatedNetwork.isUp;
   private readonly phone = owner();
   private readonly far = new EventEmitter();
@@ -126,7 +137,7 @@ export class Socket {
     accept(end as unknown as WebSocket, { url: pathname + search, headers: { host } } as never);
   }
 
-  /** Nor is anything held up on its way. */
+  /** Whether the socket is open and works, and nothing is delayed by more than 1.5 s. */
   isInTouch(): boolean {
     const isHeldUp = [...this.arrivals.values()].some((at) => at > now() + 1500);
     return this.readyState === Socket.OPEN && !this.isDead && !isHeldUp;
@@ -141,7 +152,7 @@ export class Socket {
     later(this.phone, 0, () => this.end(code));
   }
 
-  /** Both ends hear of it, each in its time; the server's without a code. */
+  /** Breaks the connection. Both sides are notified after `ms`. */
   cut(ms: number): void {
     this.isDead = true;
     later(this.phone, ms, () => this.end(LOST));
@@ -159,7 +170,7 @@ export class Socket {
     }
   }
 
-  /** In its turn: on one connection nothing overtakes. */
+  /** Runs `arrive` after the delay of a frame. Frames in one direction keep their order. */
   private travel(to: Owner, arrive: () => void): void {
     const at = Math.max(this.arrivals.get(to) ?? 0, now() + simulatedNetwork.frameTakes());
     this.arrivals.set(to, at);

@@ -76,7 +76,7 @@ class SearchSimulation {
   }
 
   private async pass(ms: number): Promise<void> {
-    // It ends at its moment, though nothing else is due then.
+    // Without this timer, the last step could go beyond the end.
     later(player, ms, () => {});
     for (const end = now() + ms; now() < end; ) {
       await step();
@@ -84,7 +84,7 @@ class SearchSimulation {
     }
   }
 
-  /** Looks at the screen every now and then, and presses what it offers. */
+  /** Makes the player press something on the current screen at random times. */
   private act(phone = thePhone()): void {
     later(player, oneIn(4) ? 30 + chance(600) : 500 + chance(6000), () => {
       if (phone.isOver) {
@@ -208,7 +208,10 @@ class SearchSimulation {
   }
 }
 
-/** Two minutes of play by one player, then rest; the same for the same number. */
+/**
+ * Simulates a new player who plays for two minutes and then starts no more searches for two
+ * minutes. The same number gives the same simulation.
+ */
 export async function runSearchSimulation(number: number, isBad: boolean): Promise<SearchChecker> {
   startServer();
   seed(number);
@@ -227,7 +230,7 @@ export async function runSearchSimulation(number: number, isBad: boolean): Promi
   const { id } = await control('league', { state: 'LEADERBOARD_STARTED' });
   await control('leagueEntry', { id, mobile });
   const checker = await new SearchSimulation(userId, id, isBad).spend();
-  // Or the next player would meet him.
+  // Otherwise the next player could be matched with this one.
   as(server, () => endSearch(userId));
   return checker;
 }

@@ -1,10 +1,14 @@
 import { SimulatedClock } from '../../scripts/simulation/clock';
 
-/** Whose code runs: a timer belongs to whoever has set it, and dies with him. */
+/**
+ * A participant of the simulation: the server, the player, or the app from one start to its end.
+ * Each timer belongs to the participant whose code has set it, and no longer runs once `isOver` is
+ * true.
+ */
 export interface Owner {
   name: string;
   isOver: boolean;
-  /** Milliseconds by which his clock is wrong. */
+  /** Milliseconds by which this participant's clock is fast. */
   ahead: number;
 }
 
@@ -40,11 +44,14 @@ Object.assign(globalThis, { setTimeout: own(setTimeout), setInterval: own(setInt
 Date.now = () => clock.now + running.ahead;
 performance.now = () => clock.now;
 
-/** Each startOfRun begins at the same time of day, and nothing of the last one goes on into it. */
+/**
+ * Starts a new server for the next simulation. Each simulation begins at the same time of day, and
+ * timers of the previous server no longer run.
+ */
 export function startServer(): void {
   server.isOver = true;
   server = newServer();
-  // By its clock, not by that of the last phone.
+  // From here on, `Date.now` uses the server's clock, not that of the last phone.
   running = server;
   startOfRun += DAY;
   clock.now = startOfRun;
@@ -53,7 +60,7 @@ export function startServer(): void {
 export const now = () => clock.now;
 export const owner = () => running;
 
-/** Does something in another's name, with all that follows from it. */
+/** Runs `act` as the code of this participant, who then owns all timers that it sets. */
 export function as<Result>(owner: Owner, act: () => Result): Result {
   const before = running;
   running = owner;
@@ -64,7 +71,7 @@ export function as<Result>(owner: Owner, act: () => Result): Result {
   }
 }
 
-/** From here on, too: what he has begun goes on in his name. */
+/** From here on, all code belongs to this participant, also promises that continue later. */
 export function actAs(owner: Owner): void {
   running = owner;
 }
@@ -72,10 +79,10 @@ export function actAs(owner: Owner): void {
 export const later = (owner: Owner, ms: number, act: () => void) =>
   as(owner, () => globalThis.setTimeout(act, ms));
 
-/** Calls that the server answers at this moment. */
+/** API calls that the server is handling at this moment. */
 export const answering = new Set<unknown>();
 
-/** Goes to whatever is due next, and lets it come to its end. */
+/** Runs the next timer, and waits until all promises and API calls that follow from it are done. */
 export async function step(): Promise<void> {
   clock.step();
   do {
