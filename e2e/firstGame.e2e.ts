@@ -13,7 +13,10 @@ import { LARGE, type TestEnvironment, WIDE } from './testEnvironment';
 
 const START_BALANCE = 790.5;
 
-/** Checks the player's first transactions, and returns the prize that follows them, or 0. */
+/**
+ * Checks that the player's transactions begin with those in `before`. Returns the prize that
+ * follows them, or 0 if there is none.
+ */
 async function prizeOf(
   environment: TestEnvironment,
   mobile: string,

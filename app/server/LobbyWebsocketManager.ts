@@ -1,3 +1,16 @@
+/**
+ * The connection to the lobby server, from sign-in to sign-out. `lobbyMessages.ts` handles the
+ * messages that arrive over it.
+ *
+ * - Messages that get lost while the connection is down are not repeated. So each new connection
+ *   requests the current status of the player's search or game (`RECONN`).
+ * - The connection is replaced when it closes, when several pings in a row had no reply, when the
+ *   phone goes offline, when the app returns from the background, and when other code needs the
+ *   current status (`reconnectWS`).
+ * - If the server closes with `NO_RECONN`, there is no new connection until the player presses Play
+ *   (`checkIfAlive`).
+ */
+
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { ConnectionMonitor, type PingSettings } from '@app/connection/ConnectionMonitor';
@@ -23,16 +36,16 @@ declare module '@platform/core/eventBus' {
   interface UiEventPayloads {
     NETWORK_MODAL: { popupVisible: boolean; from: string; pingThreshold?: number; p99?: number };
     ON_LOBBY_FIRST_CONNECTION: undefined;
-    /** What the server has sent meanwhile is lost. */
+    /** A later connection has opened. Messages that the server sent in the meantime are lost. */
     ON_LOBBY_RECONNECTION: undefined;
-    /** Nothing gets through: whoever waits for an answer of the server may not get one for long. */
+    /** The server can't be reached, so replies to API calls may take long, too. */
     ON_LOBBY_CONNECTION_LOST: undefined;
   }
 }
 
 type LivenessCallback = Parameters<LobbyConnection['checkIfAlive']>[0];
 
-/** Tells the search screen, and whoever searches, whether the network notice should show. */
+/** Opens or closes the search screen's dialog about a bad connection. */
 function emitNetworkModal(event: UiEventPayloads['NETWORK_MODAL']): void {
   const { status } = rootStore.getState().gameSearch;
   if (status === SEARCH_STATUS.SEARCHING || isRoute(ROUTE_NAMES.GameSearch)) {
@@ -41,19 +54,20 @@ function emitNetworkModal(event: UiEventPayloads['NETWORK_MODAL']): void {
 }
 
 interface SessionSettings extends PingSettings {
-  /** From here on each ping is preceded by a request for the present state. */
+  /** After this many consecutive pings without a reply, each further ping also sends `RECONN`. */
   allowedConsecutivePingMisses: number;
+  /** Milliseconds after which an attempt to connect is replaced by a new one. */
   socketAutoReconnInterval: number;
 }
 
-/** The lobby's socket from sign-in to logout; only the connections under it come and go. */
 export class LobbyWebsocketManager implements LobbyConnection {
   private wsInstance: WebSocketManager;
   private readonly linkMonitor: ConnectionMonitor;
+  /** Callback of `checkIfAlive`, until it is called. */
   private wsPongCallback: LivenessCallback | undefined;
-  /** From the loss of a connection until the next one opens. */
+  /** True from the loss of a connection until the next one opens. */
   private isDisconnected = false;
-  /** The server has closed for good: nothing is opened until the player wants to play. */
+  /** The server has closed with `NO_RECONN`. */
   private isEndedByServer = false;
 
   constructor(
@@ -88,8 +102,8 @@ export class LobbyWebsocketManager implements LobbyConnection {
     socket.onServerEnd(() => {
       this.isEndedByServer = true;
       this.onClose();
-      // Where the session has ended too, elsewhere, this call says so. Who has just deleted his account
-      // still has to read that it is done.
+      // If the session has ended, too, the reply to this call signs the player out. After an account
+      // was deleted, the player first has to see the confirmation.
       if (!isRoute(PlatformRoutes.DELETE_ACCOUNT)) {
         dispatchAction(fetchCurrentBalanceAction());
       }
@@ -97,11 +111,11 @@ export class LobbyWebsocketManager implements LobbyConnection {
     return socket;
   }
 
-  /** A later check takes the place of one that still waits. */
+  /** Replaces a check that is still waiting for its reply: the earlier callback is never called. */
   checkIfAlive(callback: LivenessCallback): void {
     this.wsPongCallback = callback;
     if (this.isEndedByServer) {
-      // Answered by the first ping of the new connection, or by its end.
+      // `callback` is called after the first ping of the new connection, or when that closes.
       this.isEndedByServer = false;
       this.isDisconnected = false;
       this.wsInstance = this.connect();
@@ -130,7 +144,7 @@ export class LobbyWebsocketManager implements LobbyConnection {
         break;
       case CLOSE_TYPE.APP_STATE_CHANGE:
         if (!this.isEndedByServer) {
-          // Whatever became of it in the background says nothing of the next one.
+          // The system often closes connections in the background: that isn't a bad connection.
           this.isDisconnected = false;
           this.renew();
         }
@@ -164,7 +178,7 @@ export class LobbyWebsocketManager implements LobbyConnection {
       this.sendMessage(MessageType.ONLINE_COUNT_REQUEST);
       void fetchGameDetail(GAME_ID.RARA);
       if (this.wsInstance.numberOfConnectionsTried > 1) {
-        // The line was down: the balance could not be asked for, or a game has ended and paid.
+        // Fetching the balance may have failed while the connection was down.
         dispatchAction(fetchCurrentBalanceAction());
       }
     }
@@ -179,7 +193,7 @@ export class LobbyWebsocketManager implements LobbyConnection {
     }
     this.linkMonitor.start();
     if (this.wsPongCallback) {
-      // Asked for while there was no connection: whoever wants to play has waited for this one.
+      // A check is waiting: its ping was not sent, or its reply was lost with the old connection.
       this.linkMonitor.ping();
     }
   }
@@ -194,8 +208,8 @@ export class LobbyWebsocketManager implements LobbyConnection {
   }
 
   private onClose(): void {
-    // Nothing is wrong with a line that the app renews only to hear how things stand: the next one
-    // answers whoever waits.
+    // Both are false if the app itself replaces a working connection, to get the current status. Then
+    // the next connection answers a check that is still waiting.
     if (this.isDisconnected || this.isEndedByServer) {
       emitNetworkModal({ popupVisible: true, from: 'lobbyOnClose' });
       this.answerLivenessCheck(false, 0, String(Date.now()));

@@ -5,7 +5,10 @@ import { endLobbyConnection } from '@app/store/lobbyConnection';
 import { useEffect } from 'react';
 import { LobbyWebsocketManager } from './LobbyWebsocketManager';
 
-/** Draws nothing: starts the lobby's socket for each new login session, in place of the last one. */
+/**
+ * Renders nothing. Opens the connection to the lobby server for each new session, and closes that of
+ * the previous session.
+ */
 export function LobbyWsHandler({ sessionId }: { sessionId: string | undefined }): null {
   useEffect(() => {
     if (sessionId) {

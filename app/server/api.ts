@@ -42,15 +42,16 @@ export const LOBBY_APIS = {
   PROMO_CARDS: 'api/promocards',
 } as const;
 
-const EXPERIMENT_TIMEOUT = 5000;
+const EXPERIMENT_TIMEOUT_MS = 5000;
 
-/** What the server says to a join, a league start or a leave, by `statusCode`. */
+/** The server's reply to a call that joins or leaves a battle, or joins a league game. */
 export interface SearchReply {
+  /** One of `JOIN_STATUS_CODES`. */
   statusCode?: number;
   message?: string;
-  /** The search screen has nothing to wait for. */
+  /** The join was refused, whatever the status code is. */
   shouldExit?: boolean;
-  /** Which search runs already. */
+  /** The battle or league that the player is already searching or playing. */
   data?: { templateId?: string; tournamentId?: string };
 }
 
@@ -106,16 +107,16 @@ export function getExperimentDetails(names: readonly string[]) {
   return getRequest<Reply<Record<string, ExperimentGroup>>>(
     `${LOBBY_APIS.EXPERIMENT}?experimentNames=${names.join(',')}`,
     undefined,
-    EXPERIMENT_TIMEOUT,
+    EXPERIMENT_TIMEOUT_MS,
   );
 }
 
-/** The file with the app's timings. */
+/** Fetches the settings file of the app: see `app/config/appConfig.ts`. */
 export function getAppConfig() {
   return getRequest<AppConfigFile>(LOBBY_APIS.APP_CONFIG);
 }
 
-/** Cards of offers for a lobby that has a place for them. */
+/** Loads promotion cards for the lobby into the store. Nothing calls this yet. */
 export async function getLobbyPromoCards(): Promise<void> {
   const result = await getRequest<Reply<object[]>>(LOBBY_APIS.PROMO_CARDS);
   const cards = result.isError ? undefined : result.data?.data;

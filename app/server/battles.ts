@@ -15,13 +15,17 @@ import { createLatestGuard } from './latestGuard';
 import { protoPostRequest, unreadable } from './request';
 import type { LobbyApiResult } from './result';
 
-const gameDetailOrder = createLatestGuard();
-// A call that was sent ahead, before its session was known, brings the next player nothing.
-playerLifetime.onEnd(() => gameDetailOrder()(true));
+const startListCall = createLatestGuard();
+// Ignore lists that are still loading at the sign-out. The HTTP client does so only for calls whose
+// session was already known when they were sent.
+playerLifetime.onEnd(() => startListCall()(true));
 
-/** A lobby that opens is asked for from several sides; within this time one call serves them all. */
-const ONE_CALL_TIME = 1000;
-/** At the start a call is sent ahead, before the session is known; the lobby may open this much later. */
+/** Several components load the list when the lobby opens. Within this time they share one call. */
+const SHARED_CALL_MS = 1000;
+/**
+ * The app already requests the list at its start, before the session is known. The lobby uses the
+ * reply if it opens within this time.
+ */
 const START_TIMEOUT_MS = 10_000;
 
 interface ListCall {
@@ -32,12 +36,12 @@ interface ListCall {
 }
 const last = playerLifetime.createResettable(() => ({ call: undefined as ListCall | undefined }));
 
-/** Loads the lobby's battles into the store. What is shown stays when the call fails. */
+/** Loads the lobby's battles into the store. If this fails, the store keeps the previous list. */
 export function fetchGameDetail(gameId: number): Promise<void> {
   const { sessionId } = getPlatformState().authStore;
   const time = monotonicNow();
   const known = last.call?.gameId === gameId ? last.call : undefined;
-  if (known && known.sessionId === sessionId && time - known.time <= ONE_CALL_TIME) {
+  if (known && known.sessionId === sessionId && time - known.time <= SHARED_CALL_MS) {
     return known.end;
   }
   const isAhead = known?.sessionId === '' && time - known.time <= START_TIMEOUT_MS;
@@ -48,7 +52,7 @@ export function fetchGameDetail(gameId: number): Promise<void> {
 
 async function loadGameDetail(gameId: number): Promise<void> {
   const base = LOBBY_ACTIONS.FETCH_GAME_DETAIL;
-  const isNewest = gameDetailOrder();
+  const isNewest = startListCall();
   dispatchAction(apiInProgress(base));
   const result = withArrival(
     readPayload(
@@ -72,7 +76,10 @@ async function loadGameDetail(gameId: number): Promise<void> {
   }
 }
 
-/** Battles to offer after an event; `gameType` and the three after it are numbers of tables. */
+/**
+ * Fetches battles to offer to the player after an event. `gameType` is a `GAME_TYPE`, `resultType` a
+ * `BATTLE_RESULT_TYPE` and `upsellEventType` an `UPSELL_EVENT_TYPE`.
+ */
 export async function fetchUpsellDetail(
   templateId: string,
   gameType: number,
@@ -92,7 +99,10 @@ export async function fetchUpsellDetail(
   );
 }
 
-/** Scheduled battles count from the moment at which their list came in. */
+/**
+ * Adds the time of arrival to each battle. Together with the server's time in the list it tells how
+ * long it still takes until a scheduled battle starts.
+ */
 function withArrival<Payload extends { battleTileList: BattleTile[] }>(
   result: LobbyApiResult<Payload>,
 ): LobbyApiResult<Payload> {
@@ -107,7 +117,7 @@ function withArrival<Payload extends { battleTileList: BattleTile[] }>(
 
 type PayloadName = 'QX.ProtocolMessage.GameSelectResponse' | 'QX.ProtocolMessage.UpsellResponse';
 
-/** No payload at all is a valid empty one; a payload that can't be read is a failure. */
+/** Decodes the payload. An empty payload is valid: its message has default values in all fields. */
 function readPayload<N extends PayloadName>(
   result: LobbyApiResult<QRLMessage>,
   name: N,

@@ -7,12 +7,12 @@ const lobbyProtoSchema = { ...lobbySchema, ...httpSchema };
 type Schema = typeof lobbyProtoSchema;
 type Name = MessageName<Schema>;
 
-/** The record of a message, by its full name. */
+/** The decoded form of a message. `N` is its full name, such as `schema.PingRequest`. */
 export type LobbyMessage<N extends Name> = RecordOf<Schema, N>;
 
 const protoRoot = createCodec(lobbyProtoSchema);
 
-/** Fields that don't fit their message leave it empty; the server then answers as to a bare one. */
+/** Never throws. If the fields can't be encoded, reports the error and returns an empty message. */
 export function getEncodedPayload<N extends Name>(
   name: N,
   fields: Draft<LobbyMessage<N>>,
@@ -25,7 +25,7 @@ export function getEncodedPayload<N extends Name>(
   }
 }
 
-/** Throws when the bytes can't be such a message. */
+/** Throws if the bytes can't be decoded as this message. */
 export function getDecodedPayload<N extends Name>(name: N, bytes: Uint8Array): LobbyMessage<N> {
   return protoRoot.decode(name, bytes);
 }

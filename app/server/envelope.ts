@@ -16,7 +16,7 @@ function encodeQRLMessage(eventSpecificData: Uint8Array, messageType: number): U
         deviceModel: gameLobbyVariables.DeviceInfo.deviceModel,
         deviceVersion: osVersion,
         appVersion,
-        // The server wants it from the free build too.
+        // The server expects false from the free build, too.
         isFreeApp: false,
       },
     },
@@ -25,7 +25,7 @@ function encodeQRLMessage(eventSpecificData: Uint8Array, messageType: number): U
   });
 }
 
-/** Builds the request, not the response: for the list of battles. */
+/** Returns the encoded request for the list of battles. Despite its name, this isn't a response. */
 export function getResponseForGameType(gameID: number, gameType: number): Uint8Array {
   return encodeQRLMessage(
     getEncodedPayload('QX.ProtocolMessage.GameSelectRequest', { gameID, gameType }),
@@ -33,7 +33,10 @@ export function getResponseForGameType(gameID: number, gameType: number): Uint8A
   );
 }
 
-/** Builds the request, not the response: for battles to offer after an event. */
+/**
+ * Returns the encoded request for battles to offer after an event. Despite its name, this isn't a
+ * response.
+ */
 export function getResponseForUpsell(request: Draft<UpsellRequest>): Uint8Array {
   return encodeQRLMessage(
     getEncodedPayload('QX.ProtocolMessage.UpsellRequest', request),

@@ -1,4 +1,4 @@
-/** Names as the product analytics knows them; its reports depend on the irregular ones. */
+/** Names of product analytics events. Don't correct the irregular ones: existing reports use them. */
 export const MixpanelEvents = {
   CASUAL_BATTLE_SEARCH_START: 'MPF_CASUAL_BATTLE_SEARCH_START',
   CASUAL_BATTLE_JOIN_API_DEV: 'MPF_CASUAL_BATTLE_JOIN_API_DEV',
@@ -14,7 +14,7 @@ export const MixpanelEvents = {
   GAME_BLOCK_MODAL_SHOWN: 'MPF_GAME_BLOCK_MODAL_SHOWN',
 } as const;
 
-/** Names as the engagement service knows them. */
+/** Names of events for the engagement service, which sends campaign messages. */
 export const CleverTapEvents = {
   CASUAL_BATTLE_SEARCH: 'CT_CASUAL_BATTLE_SEARCH',
   GAME_BLOCK_MODAL_SHOWN: 'CT_GAME_BLOCK_MODAL_SHOWN',

@@ -2,7 +2,7 @@ import { playerLifetime } from '@platform/core/lifetime';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { forfeitGame, markResultSeen, syncForfeitedGame } from './forfeitedGame';
 
-test('what a player has left stays left after a sign-out and when the server has let go of it, for him alone', async () => {
+test('forfeited and finished games stay ignored after a sign-out, but only for the same player', async () => {
   jest.useFakeTimers();
   await AsyncStorageProvider.setUserId(7);
   forfeitGame('ws://left');

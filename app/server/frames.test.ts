@@ -4,13 +4,13 @@ import { decode, encode } from './frames';
 
 jest.mock('@device/services/crashReports');
 
-test('a contest’s update tells only what has changed', () => {
+test('a decoded contest update contains only the fields that were sent', () => {
   const contestDetails = { playerCount: 0, isUserJoined: false };
   const frame = encode(MessageType.CONTEST_UPDATE, { templateId: '5005', contestDetails });
   expect(decode(frame)?.data).toEqual({ templateId: '5005', contestDetails });
 });
 
-test('a frame damaged anywhere is refused and reported, or has all its fields', () => {
+test('a damaged frame is either rejected and reported, or decoded with all its fields', () => {
   const frame = encode(MessageType.CONTEST_UPDATE, {
     templateId: '5005',
     contestDetails: { text: 'Starts soon', status: 1, isUserJoined: true, playerCount: 7 },

@@ -6,7 +6,7 @@ import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { crashReports } from '@device/services/crashReports';
 import { getDecodedPayload, getEncodedPayload, type LobbyMessage } from './codec';
 
-/** What each type of frame carries. Types that are missing here carry nothing. */
+/** Protocol Buffers message that each type of frame contains. All other types have no content. */
 const PROTO_TYPE = {
   [MessageType.BATTLE_MATCH_STATUS]: 'schema.BattleMatchStatus',
   [MessageType.PING_REQUEST]: 'schema.PingRequest',
@@ -26,11 +26,11 @@ const PROTO_TYPE = {
 } as const;
 type ProtoType = typeof PROTO_TYPE;
 
-/** A type of frame that carries something. */
-export type LoadedType = keyof ProtoType;
-export type PayloadOf<T extends LoadedType> = LobbyMessage<ProtoType[T]>;
+/** A type of frame that has content. */
+export type TypeWithContent = keyof ProtoType;
+export type PayloadOf<T extends TypeWithContent> = LobbyMessage<ProtoType[T]>;
 
-function isLoaded(type: number): type is LoadedType {
+function hasContent(type: number): type is TypeWithContent {
   return type in PROTO_TYPE;
 }
 
@@ -46,25 +46,25 @@ export function encode(type: number, payload?: object): Uint8Array {
     uniqueMessageId: String(Date.now()),
     type,
     message:
-      payload && isLoaded(type)
-        ? getEncodedPayload(PROTO_TYPE[type], payload as Draft<PayloadOf<LoadedType>>)
+      payload && hasContent(type)
+        ? getEncodedPayload(PROTO_TYPE[type], payload as Draft<PayloadOf<TypeWithContent>>)
         : undefined,
     meta,
   });
 }
 
 export type ReceivedMessage = {
-  [T in LoadedType]: { type: T; uniqueId: string; data: PayloadOf<T> };
-}[LoadedType];
+  [T in TypeWithContent]: { type: T; uniqueId: string; data: PayloadOf<T> };
+}[TypeWithContent];
 
 /**
- * Reads a frame whole or not at all: none for one without content that we know, and for one that
- * can't be read, which is reported.
+ * Returns undefined if the frame is of an unknown type or has no content. Also if it is damaged, and
+ * then reports the error.
  */
 export function decode(bytes: Uint8Array): ReceivedMessage | undefined {
   try {
     const { type, uniqueMessageId, message } = getDecodedPayload('schema.WSMessage', bytes);
-    if (!isLoaded(type)) {
+    if (!hasContent(type)) {
       return undefined;
     }
     const data = getDecodedPayload(PROTO_TYPE[type], message);

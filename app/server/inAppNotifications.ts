@@ -2,9 +2,10 @@ import { MessageType } from '@app/protocol/lobby/vocabulary';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import type { LazyComponent } from '@platform/core/lazyComponents';
 
+/** A notification from the lobby server that a banner shows, for example about a won league. */
 export interface InAppNotification {
   notificationType: string;
-  /** The banner's own inputs lie under the type's name. */
+  /** Details for the banner. The key is the notification's type. */
   meta?: Partial<Record<string, object | null>>;
 }
 
@@ -16,14 +17,14 @@ declare module '@platform/core/eventBus' {
 
 export interface NotificationBannerProps {
   details: object;
-  /** The user really saw it: only now the server may forget it. */
+  /** Call this once the player has seen the banner. The server then deletes the notification. */
   onShown: () => void;
   onClose: () => void;
 }
 
 declare module '@platform/core/area' {
   interface Area {
-    /** Banners by the type of the notification; one without a banner waits at the server. */
+    /** Banners by notification type. The server keeps notifications that have no banner. */
     notifications?: Readonly<Record<string, LazyComponent<NotificationBannerProps>>>;
   }
 }

@@ -1,17 +1,20 @@
 /**
- * For calls whose answers may overtake each other. Each call takes a ticket when it starts; what it
- * brings counts unless a later call has brought something before. A failure brings nothing.
+ * Finds outdated replies, because a later call may get its reply first.
+ *
+ * Call the returned function when an API call starts. It returns a second function. Call that one when
+ * the API call ends, with true if there was a usable reply. It returns false if the result is outdated,
+ * because a later API call has already had a usable reply.
  */
-export function createLatestGuard(): () => (hasAnswer: boolean) => boolean {
-  let asked = 0;
-  let answered = 0;
+export function createLatestGuard(): () => (hasReply: boolean) => boolean {
+  let lastStarted = 0;
+  let lastReplied = 0;
   return () => {
-    asked += 1;
-    const ticket = asked;
-    return (hasAnswer) => {
-      const isNewest = ticket > answered;
-      if (isNewest && hasAnswer) {
-        answered = ticket;
+    lastStarted += 1;
+    const callNumber = lastStarted;
+    return (hasReply) => {
+      const isNewest = callNumber > lastReplied;
+      if (isNewest && hasReply) {
+        lastReplied = callNumber;
       }
       return isNewest;
     };

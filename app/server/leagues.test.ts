@@ -9,16 +9,19 @@ jest.mock('./request');
 const PRIZES = { prizeInfo: { first: 500 }, entryAndGamesDetails: { header: ['Entry'] } };
 let league = 900;
 
-/** A call whose answer comes when the test says so. */
-function ask(prizeInfo: boolean) {
-  let answer: (result: LobbyApiResult) => void = () => {};
+/**
+ * Requests the league's details. The returned function makes the server reply with this status of the
+ * league, or makes the request fail if there is none.
+ */
+function request(prizeInfo: boolean) {
+  let reply: (result: LobbyApiResult) => void = () => {};
   jest
     .mocked(getRequest)
-    .mockReturnValue(new Promise((done) => (answer = done)) as ReturnType<typeof getRequest>);
+    .mockReturnValue(new Promise((done) => (reply = done)) as ReturnType<typeof getRequest>);
   const done = getTournamentDetails({ tournamentId: league, source: 'WS_UPDATE', prizeInfo });
   return async (status?: number) => {
     const tournamentInfo = { tournamentId: league, status };
-    answer(
+    reply(
       status
         ? {
             isError: false,
@@ -30,7 +33,7 @@ function ask(prizeInfo: boolean) {
   };
 }
 
-function seen() {
+function storedDetails() {
   const { tournamentList, tournamentMeta } = rootStore.getState().leaderboardTournament;
   const meta = tournamentMeta[league];
   return [tournamentList?.[league]?.status, typeof meta === 'object' ? 'prizes' : meta];
@@ -40,26 +43,26 @@ beforeEach(() => {
   league += 1;
 });
 
-test('an overtaken answer brings the prizes that are missing, and no old status', async () => {
-  const [withPrizes, newer] = [ask(true), ask(false)];
+test('an outdated reply adds missing prizes, but does not replace a newer status', async () => {
+  const [withPrizes, newer] = [request(true), request(false)];
   await newer(5);
-  expect(seen()).toEqual([5, DataState.Loading]);
+  expect(storedDetails()).toEqual([5, DataState.Loading]);
   await withPrizes(4);
-  expect(seen()).toEqual([5, 'prizes']);
+  expect(storedDetails()).toEqual([5, 'prizes']);
 });
 
-test('a failure leaves what is there, and says so when nothing is', async () => {
-  await ask(true)();
-  expect(seen()).toEqual([undefined, DataState.Error]);
-  // News of the league bring no prizes: whoever looks at them can still ask again.
-  await ask(false)(4);
-  expect(seen()).toEqual([4, DataState.Error]);
-  await ask(true)(5);
-  await ask(true)();
-  expect(seen()).toEqual([5, 'prizes']);
+test('after a failed request the store keeps its details, or has an error if there are none', async () => {
+  await request(true)();
+  expect(storedDetails()).toEqual([undefined, DataState.Error]);
+  // A reply without prizes keeps the error, so that the screen still offers to retry.
+  await request(false)(4);
+  expect(storedDetails()).toEqual([4, DataState.Error]);
+  await request(true)(5);
+  await request(true)();
+  expect(storedDetails()).toEqual([5, 'prizes']);
 });
 
-test('ids that a link brings stay in their place of the address', () => {
+test('ids with slashes or question marks cannot change the path of a request', () => {
   void getLeaderboardPlayerDetails('../../logout?all=1', '9001/../..');
   expect(jest.mocked(getRequest).mock.lastCall?.[0]).toBe(
     'api/leaderboard/gameHistory/tournament/9001%2F..%2F../?userJoinedId=..%2F..%2Flogout%3Fall%3D1',

@@ -21,12 +21,15 @@ import { createLatestGuard } from './latestGuard';
 import { getRequest, postRequest } from './request';
 import type { Reply } from './result';
 
-const SHORT_TIMEOUT = 5000;
+const SHORT_TIMEOUT_MS = 5000;
 
-/** Links from outside bring ids too: none of them may change where a call goes. */
+/** Encodes an id for a URL. Ids can come from links, and must not change the path of the request. */
 const inUrl = (id: string | number) => encodeURIComponent(id);
 
-/** `walletApplied`: the credits that the player has confirmed; no more than the rest may come from his cash. */
+/**
+ * Buys an entry in a league. `walletApplied` is the amount of discount credits that the player has
+ * seen. The server refuses if it would have to take more cash than the rest of the fee.
+ */
 export function requestJoinTournamentV2(
   tournamentId: string,
   entryFee: number,
@@ -39,26 +42,26 @@ export function requestJoinTournamentV2(
   });
 }
 
-/** Who sat at a league game, and how he ended there. */
+/** A player of a league game, with the result. */
 export interface LeagueGamePlayer {
   name?: string;
   img?: string;
   score?: number;
   userId?: string | number;
   userJoinedId?: string | number;
-  /** 1 for the first. */
+  /** Rank in this game: 1 for the best. */
   position?: number;
   /** A `BATTLE_RESULT_TYPE`. */
   winType?: number;
 }
 
 export interface LeagueGame {
-  /** A `USER_GAME_RESULT_TYPE`; only a played one has a table. */
+  /** A `USER_GAME_RESULT_TYPE`. Only games that were played have a `gameResult`. */
   type?: number;
   gameResult?: readonly LeagueGamePlayer[];
 }
 
-/** One entry of a league: how it stands, and its games in their order. */
+/** One entry of a player in a league: its rank, and its games in their order. */
 export interface LeagueEntryDetails {
   leaderboardInfo?: {
     userBestPerformance?: Pick<RankRecord, 'rank' | 'previousRank' | 'score' | 'userMeta'> & {
@@ -73,11 +76,11 @@ export function getLeaderboardPlayerDetails(userJoinedId: string, tournamentId: 
   return getRequest<Reply<LeagueEntryDetails>>(
     `${path}?userJoinedId=${inUrl(userJoinedId)}`,
     undefined,
-    SHORT_TIMEOUT,
+    SHORT_TIMEOUT_MS,
   );
 }
 
-/** Whether a league game has just ended and its end is still on screen. */
+/** Returns whether a league game has just ended, and its table or result is still on the screen. */
 export function shouldUpdateLeaderboardEndGameData(): boolean {
   return (
     (isRoute(ROUTE_NAMES.GameTable) || isRoute(ROUTE_NAMES.LeaderboardEndGame)) &&
@@ -100,14 +103,14 @@ export async function getLeaderboardEndGameRanks(userJoinedId: string): Promise<
   const result = await getRequest<Reply<{ endGameLeaderboardRanks?: RankRecord[] }>>(
     `${BATTLE_APIS.FETCH_LEADERBOARD_END_GAME_RANKS}?userJoinedId=${inUrl(userJoinedId)}`,
     undefined,
-    SHORT_TIMEOUT,
+    SHORT_TIMEOUT_MS,
   );
   const ranks = result.isError ? undefined : result.data?.data?.endGameLeaderboardRanks;
   const base = END_GAME_ACTIONS.FETCH_LB_END_GAME_RANKS;
   storeEndGame(ranks?.length ? apiSucceeded(base, ranks) : apiFailed(base));
 }
 
-/** Whoever has left that screen meanwhile wants nothing of it at the next one. */
+/** Drops the data if the player has left the result in the meantime. */
 function storeEndGame(action: Action): void {
   if (shouldUpdateLeaderboardEndGameData()) {
     dispatchAction(action);
@@ -118,7 +121,7 @@ type Loaded<T> = Exclude<T, null | undefined | (typeof DataState)[keyof typeof D
 
 const notLoaded: unknown[] = [undefined, null, '', ...Object.values(DataState)];
 
-/** False for the sentinels that a value on demand has until it is loaded. */
+/** Returns false for `DataState` and empty values, which stand for data that isn't loaded yet. */
 function isDataAvailable<T>(value: T): value is Loaded<T> {
   return !notLoaded.includes(value);
 }
@@ -129,18 +132,19 @@ interface TournamentDetails {
   entryAndGamesDetails?: TournamentMeta['entryAndGames'];
 }
 
-const detailOrders = new Map<string, ReturnType<typeof createLatestGuard>>();
+/** By league id. */
+const detailsGuards = new Map<string, ReturnType<typeof createLatestGuard>>();
 
-function orderOf(tournamentId: string | number) {
+function startDetailsCall(tournamentId: string | number) {
   const key = String(tournamentId);
-  const order = detailOrders.get(key) ?? createLatestGuard();
-  detailOrders.set(key, order);
-  return order();
+  const startCall = detailsGuards.get(key) ?? createLatestGuard();
+  detailsGuards.set(key, startCall);
+  return startCall();
 }
 
 /**
- * Loads a league's details into the store, and tells whether the server answered. Details that are
- * there stay until newer ones arrive.
+ * Loads a league's details into the store. Returns whether the server has sent them. Until then, and
+ * after a failure, the store keeps the details it has.
  */
 export async function getTournamentDetails({
   tournamentId,
@@ -148,11 +152,11 @@ export async function getTournamentDetails({
   prizeInfo = false,
 }: {
   tournamentId: string | number;
-  /** For the analytics: what asked. One of `LB_DETAIL_SOURCE`, or a text that begins with one. */
+  /** The reason for the request, for analytics. Starts with one of `LB_DETAIL_SOURCE`. */
   source: string;
   prizeInfo?: boolean;
 }): Promise<boolean> {
-  const isNewest = orderOf(tournamentId);
+  const isNewest = startDetailsCall(tournamentId);
   const readKnown = () => rootStore.getState().leaderboardTournament.tournamentMeta[tournamentId];
   const update = (details: Omit<TournamentUpdate, 'tournamentId'>) =>
     sendAction(LOBBY_ACTIONS.UPDATE_LB_TOURNAMENT_DETAIL, { tournamentId, ...details });
@@ -163,7 +167,7 @@ export async function getTournamentDetails({
   const result = await getRequest<Reply<TournamentDetails>>(
     `${LOBBY_APIS.TOURNAMENT_DETAILS_V2}/?tournamentId=${inUrl(tournamentId)}&prizeInfo=${prizeInfo}`,
   );
-  // A refusal has null there.
+  // If the server refuses the request, `data` is null.
   const details = (result.isError ? undefined : result.data?.data) ?? undefined;
   mixpanelEvent(MixpanelEvents.LEADERBOARD_DETAIL_API, {
     tournamentId,
@@ -172,13 +176,13 @@ export async function getTournamentDetails({
     isError: result.isError,
     hasData: Boolean(details),
   });
-  const isNews = isNewest(details !== undefined) && details !== undefined;
+  const isUpToDate = isNewest(details !== undefined) && details !== undefined;
   const known = readKnown();
-  // Only some calls ask for the prizes, so an overtaken one may still be the first to bring them.
+  // Not every request includes the prizes. So an outdated reply may be the first that contains them.
   const meta = details ? readMeta(details) : DataState.Error;
   update({
-    meta: isDataAvailable(known) && !isNews ? known : (meta ?? known),
-    tournamentInfo: isNews ? details.tournamentInfo : undefined,
+    meta: isDataAvailable(known) && !isUpToDate ? known : (meta ?? known),
+    tournamentInfo: isUpToDate ? details.tournamentInfo : undefined,
   });
   return details !== undefined;
 }
@@ -195,7 +199,7 @@ function readMeta({
     : undefined;
 }
 
-/** Every page brings the podium and the player's own entries anew. */
+/** Some ranks of a league. Each page also contains the top ranks and the player's own ranks. */
 export interface RanksPage {
   /** A `LeaderboardStatus`. */
   leaderboardStatus?: number;
@@ -209,11 +213,11 @@ export interface RanksPage {
 export interface PageRequest {
   offset: number;
   numberOfEntries: number;
-  /** The moment that the first page showed, so that later ones fit to it. */
+  /** `lastUpdatedTs` of the first page, so that later pages show the ranks of the same moment. */
   lastRequestTs?: number | string;
 }
 
-/** One page of a league's ranking; none when the call fails. */
+/** Returns one page of a league's ranks, or undefined if the call fails. */
 export async function getLeaderboardRanks(
   tournamentId: string | number,
   { offset, numberOfEntries, lastRequestTs = '' }: PageRequest,

@@ -1,4 +1,5 @@
-/** The app's own lobby code against the running backend; only browser and navigator are played. */
+/** Tests the lobby code with the real local backend. Only phone modules and navigation are mocked. */
+
 import { BASE_URL, WS_URL } from '@app/config/environment';
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { GAME_ID, MessageType } from '@app/protocol/lobby/vocabulary';
@@ -22,9 +23,9 @@ import { type Backend, startBackend } from '../../backend/server';
 const port = Number(backendOrigin.split(':').pop());
 const BATTLE = 5002;
 const HOUR = 3_600_000;
-/** The server sends the same list for any; each has calls of its own. */
+/** Two games with the same list of battles. Calls for different games are not shared. */
 const [CLASSIC, EXPRESS] = [228, 303];
-// A port of its own, for several checkouts may be tested at once.
+// A port for this process only, because several checkouts may be tested at the same time.
 jest.mock('@device/network/backendOrigin', () => ({
   backendOrigin: `http://localhost:${20_000 + (process.pid % 20_000)}`,
 }));
@@ -33,7 +34,7 @@ jest.mock('@device/dialogs/toast');
 jest.mock('expo-audio', () => ({ createAudioPlayer: jest.fn() }));
 
 const mockSession = { cookie: '' };
-// The phone's build of the transport needs a phone, and its cookies.
+// The phone's build of axios works only on phones. The one for Node.js needs the session's cookie.
 jest.mock('axios', () => {
   const node = jest.requireActual('../../node_modules/axios/dist/node/axios.cjs');
   const send = node.getAdapter('http');
@@ -44,7 +45,7 @@ jest.mock('axios', () => {
   return node;
 });
 
-/** One more window of the player, which pings so often. */
+/** Opens a connection to the lobby that sends a ping every `pingDuration` milliseconds. */
 const connectEvery = (pingDuration: number) =>
   new LobbyWebsocketManager(`${WS_URL}?${mockSession.cookie}`, () => ({
     pingThreshold: 600,
@@ -64,7 +65,7 @@ async function control(name: string, options: object) {
 async function until(holds: () => boolean): Promise<void> {
   for (let tries = 0; !holds(); tries++) {
     if (tries > 400) {
-      throw new Error(`Never came: ${holds}`);
+      throw new Error(`Timed out waiting until ${holds}`);
     }
     await new Promise((done) => setTimeout(done, 10));
   }
@@ -107,24 +108,24 @@ beforeAll(async () => {
 
 afterAll(async () => {
   gameLobbyVariables.lobbyConnection?.disposeWS();
-  // Without an answer the balance is asked for again and again.
+  // Wait for the balance. Otherwise the app keeps requesting it from the closed backend.
   await new Promise((answer) => rootStore.dispatch(fetchCurrentBalanceAction(answer)));
   await backend.close();
 });
 
-test('shows the battles and how many players are online', async () => {
+test('the lobby loads the battles and the number of online players', async () => {
   await until(() => lobby().onlinePlayerCount > 0 && lobby().battleIdMap.length > 0);
   expect(lobby().battles[BATTLE]).toMatchObject({ entryValue: 10, winnerPrizeAmount: 18 });
 });
 
-test('runs on the server’s clock', async () => {
+test('the app uses the server’s clock', async () => {
   await control('control/clock', { move: HOUR });
   TimeSyncUtil.onForeground();
   await until(() => TimeSyncUtil.getCurrentTime() > Date.now() + HOUR / 2);
   expect(Math.abs(TimeSyncUtil.getCurrentTime() - Date.now() - HOUR)).toBeLessThan(100);
 });
 
-test('a list that arrives damaged leaves the battles alone', async () => {
+test('a damaged list of battles leads to an error message, and the old battles stay', async () => {
   const { battles } = lobby();
   await control('control/binaryReply', { broken: true });
   await fetchGameDetail(CLASSIC);
@@ -132,7 +133,7 @@ test('a list that arrives damaged leaves the battles alone', async () => {
   expect(lobby().errorMessage).not.toBe('');
 });
 
-test('a slow list never takes the place of a newer one', async () => {
+test('a list of battles that arrives after a newer one is ignored', async () => {
   await control('control/fail', { path: 'api/allgames', late: true, delay: 100 });
   const slow = fetchGameDetail(CLASSIC);
   await fetchGameDetail(EXPRESS);
@@ -142,8 +143,8 @@ test('a slow list never takes the place of a newer one', async () => {
   expect(lobby().battles).toBe(battles);
 });
 
-test('a lobby that opens is asked for once, and again after a failure', async () => {
-  // The app may be loading the list of its own accord, too.
+test('requests for the battles share one call, except after a failure or in another session', async () => {
+  // More than one failure, because the app may request the list by itself at the same time.
   await control('control/fail', { path: 'api/allgames', times: 9 });
   const failed = fetchGameDetail(GAME_ID.RARA);
   expect(fetchGameDetail(GAME_ID.RARA)).toBe(failed);
@@ -161,38 +162,38 @@ test('a lobby that opens is asked for once, and again after a failure', async ()
 const isAlive = (connection = gameLobbyVariables.lobbyConnection) =>
   new Promise((answer) => connection?.checkIfAlive(answer));
 
-test('who wants to play before the line is there hears as soon as it is', async () => {
+test('a connection check that starts before the connection is open succeeds once it is', async () => {
   const connection = connectEvery(HOUR);
   expect(await isAlive(connection)).toBe(true);
   connection.disposeWS();
 });
 
-async function awaitLink(expected = true): Promise<void> {
+async function untilConnectionCheckReturns(expected = true): Promise<void> {
   while ((await isAlive()) !== expected) {
     await new Promise((done) => setTimeout(done, 10));
   }
 }
 
-test('a link without answers counts as dead until a new one has taken its place', async () => {
+test('the connection check fails while pings get no reply, and succeeds after that', async () => {
   await control('control/lobbySocket', { pingDelay: -1 });
-  // An answer may still be on its way.
-  await awaitLink(false);
+  // The reply to an earlier ping may still arrive.
+  await untilConnectionCheckReturns(false);
   expect(await isAlive()).toBe(false);
   await control('control/lobbySocket', { pingDelay: 20 });
-  await awaitLink();
+  await untilConnectionCheckReturns();
 });
 
-test('a connection that the server has closed for good is opened anew for who wants to play', async () => {
-  await awaitLink();
+test('a connection check reconnects after the server has closed with NO_RECONN', async () => {
+  await untilConnectionCheckReturns();
   const connection = gameLobbyVariables.lobbyConnection;
   await control('control/closeLobby', { code: 1030 });
   await until(() => connection?.getP99() === undefined);
   expect(await isAlive()).toBe(true);
 });
 
-test('a damaged push changes nothing, and the next one counts', async () => {
+test('a damaged message is ignored, and the next one is handled', async () => {
   const before = lobby().onlinePlayerCount;
-  // An online count whose payload breaks off in the middle of its figure.
+  // An ONLINE_COUNT_RESPONSE that ends in the middle of its number.
   await control('control/push', { bytes: [24, 11, 34, 2, 8, 0x80] });
   await control('control/push', {
     type: MessageType.ONLINE_COUNT_RESPONSE,
@@ -202,7 +203,7 @@ test('a damaged push changes nothing, and the next one counts', async () => {
   await until(() => lobby().onlinePlayerCount === before + 7);
 });
 
-test('of a prize that nobody can have won the player hears nothing', async () => {
+test('a notification about an impossible prize is ignored', async () => {
   const heard = jest.fn();
   const stop = uiEventEmitter.on(EM_UI_EVENTS.IN_APP_NOTIFICATION, heard);
   for (const userTotalRewards of [-1e300, Number.NaN, 0, 1e300, 250.5]) {
@@ -223,7 +224,7 @@ test('of a prize that nobody can have won the player hears nothing', async () =>
 });
 
 test.each([1031, 1032, 1033, 1034, 1035, 1036, 1037, 1038, 1040, 1090])(
-  'a join that is refused with %i shows the server’s words in the lobby',
+  'a join that is refused with %i opens the lobby with the server’s message',
   async (statusCode) => {
     route = 'GameSearch';
     const message = `Refused with ${statusCode}`;
@@ -234,7 +235,7 @@ test.each([1031, 1032, 1033, 1034, 1035, 1036, 1037, 1038, 1040, 1090])(
   },
 );
 
-test('a search or match that already runs, also for another battle, is asked for again', async () => {
+test('a join that is refused because of another search reconnects and keeps the search screen open', async () => {
   route = 'GameSearch';
   const { lobbyConnection } = gameLobbyVariables;
   const reconnect = jest.spyOn(lobbyConnection as LobbyWebsocketManager, 'reconnectWS');
@@ -245,16 +246,20 @@ test('a search or match that already runs, also for another battle, is asked for
 });
 
 test.each([
-  ['too late', { data: { statusCode: 1090, message: 'Too late' } }, 'Too late'],
-  ['an error', { status: { errors: [{ code: 400 }] } }, 'Game leave failed. Please try again.'],
-  ['a failure', { err: true }, 'Game leave failed. Please try again.'],
-])('the search goes on when leaving ends in %s', async (_, reply, text) => {
+  ['status code 1090', { data: { statusCode: 1090, message: 'Too late' } }, 'Too late'],
+  [
+    'errors in the status',
+    { status: { errors: [{ code: 400 }] } },
+    'Game leave failed. Please try again.',
+  ],
+  ['the field err', { err: true }, 'Game leave failed. Please try again.'],
+])('a leave that is refused with %s keeps the search, and shows why', async (_, reply, text) => {
   await control('control/reply', { call: 'battleLeave', reply });
   expect(await callLeaveBattleApi(BATTLE, 300)).toBe(true);
   expect(showToast).toHaveBeenLastCalledWith(text, expect.anything());
 });
 
-test('leaves a search, gets the fee back, and finds a match in the next one', async () => {
+test('a leave refunds the fee, and the next search finds a match', async () => {
   route = 'Lobby';
   await control('control/matchmaking', { shortest: 100, computersAfter: 60_000 });
   const before = await totalBalance();
@@ -276,8 +281,8 @@ test('leaves a search, gets the fee back, and finds a match in the next one', as
   expect(await callLeaveBattleApi(BATTLE, 300)).toBe(true);
 });
 
-test('online count and balance are back by themselves after the backend was away', async () => {
-  await awaitLink();
+test('the app reconnects after a restart of the backend, and loads online count and balance', async () => {
+  await untilConnectionCheckReturns();
   route = 'Lobby';
   await backend.close();
   rootStore.dispatch({ type: 'UPDATE_ONLINE_PLAYER_COUNT', payload: { onlinePlayerCount: 0 } });

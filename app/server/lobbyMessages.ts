@@ -3,7 +3,7 @@ import { END_GAME_ACTIONS, LOBBY_ACTIONS, MATCH_MAKING_ACTIONS } from '@app/stor
 import { handleTemplateStatusTimeout } from '@app/store/templateStatus';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { sendAction } from '@platform/core/store';
-import type { LoadedType, PayloadOf, ReceivedMessage } from './frames';
+import type { PayloadOf, ReceivedMessage, TypeWithContent } from './frames';
 import {
   getTournamentDetails,
   LB_DETAIL_SOURCE,
@@ -13,18 +13,18 @@ import { processGameSearchMsg } from './matchStatus';
 
 declare module '@platform/core/eventBus' {
   interface UiEventPayloads {
-    /** The leagues of which the server tells the player. */
+    /** Leagues that the server recommends to the player. */
     LEADERBOARD_FLOATING_TILE: PayloadOf<
       typeof MessageType.LEADERBOARD_NOTIFICATION
     >['leaderboardInfo'];
   }
 }
 
-/** Something that can be won: more than nothing, and no more than can be counted in paisa. */
-const isAmount = (rupees: number) => rupees > 0 && Number.isSafeInteger(Math.round(rupees * 100));
+/** Returns whether this can be a prize: more than 0, and small enough to be exact in paisa. */
+const isPrize = (rupees: number) => rupees > 0 && Number.isSafeInteger(Math.round(rupees * 100));
 
-/** What each message does that the server sends of itself. Pings are the socket session's own. */
-const serverToClientHandlers: { [T in LoadedType]?: (data: PayloadOf<T>) => void } = {
+/** Handlers of the messages on the lobby socket. `LobbyWebsocketManager` handles the pings. */
+const serverToClientHandlers: { [T in TypeWithContent]?: (data: PayloadOf<T>) => void } = {
   [MessageType.BATTLE_MATCH_STATUS]: processGameSearchMsg,
 
   [MessageType.ONLINE_COUNT_RESPONSE]({ onlinePlayerCount }) {
@@ -83,7 +83,7 @@ const serverToClientHandlers: { [T in LoadedType]?: (data: PayloadOf<T>) => void
 
   [MessageType.IN_APP_NOTIFICATION_RESPONSE]({ notificationType, meta }) {
     const { LeaderboardWinner: win } = meta ?? {};
-    if (win && !isAmount(win.userTotalRewards)) {
+    if (win && !isPrize(win.userTotalRewards)) {
       return;
     }
     uiEventEmitter.emit(EM_UI_EVENTS.IN_APP_NOTIFICATION, {

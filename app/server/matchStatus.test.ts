@@ -11,14 +11,14 @@ test.each([
   ['MATCH_FOUND', 2001, 'SEARCHING', false],
   ['RESUME_GAME', 0, 'MATCH_FOUND', false],
   ['SEARCHING', 0, 'SEARCHING', false],
-] as const)('%s, and after %i ms %s: skipped %s', (status, passed, next, expected) => {
+] as const)('after %s and another %i ms, %s is skipped: %s', (status, passed, next, expected) => {
   jest.spyOn(performance, 'now').mockReturnValue(10_000 + passed);
-  // The device's clock may jump meanwhile.
+  // The phone's clock may change, so it must not matter.
   jest.spyOn(Date, 'now').mockReturnValue(0);
   expect(shouldSkipUpdate({ status, time: 10_000 }, next)).toBe(expected);
 });
 
-test('a resumed game is reported once', async () => {
+test('a resumed game sends one analytics event', async () => {
   const frame: Partial<BattleMatchStatus> = {
     status: MATCH_STATUS.MATCH_FOUND,
     isRunning: true,

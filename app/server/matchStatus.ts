@@ -1,3 +1,14 @@
+/**
+ * Handles the status of the player's search or game. The lobby server sends it after each change, and
+ * when the app requests it.
+ *
+ * 1. If the player has forfeited the reported game, the status counts as "no search"
+ *    (`forfeitedGame.ts`).
+ * 2. "Searching" right after "match found" for the same battle is outdated, and is ignored.
+ * 3. `playerSearch.ts` updates its record, and hides searches that the player no longer wants.
+ * 4. `statusSteps.ts` chooses what the app does now, depending on the current screen.
+ */
+
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { getNavigation, isRoute, resetToScreen } from '@app/navigation/actions';
@@ -23,55 +34,59 @@ import { requestStatus } from './requestStatus';
 import { subjectId } from './searchRules';
 import { chooseSteps, type StatusContext, type StatusStep } from './statusSteps';
 
-/** For this long after a found match, a status of the search before it may still arrive. */
-const LATE_STATUS_TIME = 2000;
+/** For this long after "match found", a status from before it can still arrive. */
+const LATE_STATUS_MS = 2000;
 
 interface AcceptedStatus {
+  /** The battle or league, as `subjectId` returns it. */
   id?: string;
   status: SearchStatus;
-  /** By the monotonic clock. */
+  /** Time of its arrival on the monotonic clock. */
   time: number;
 }
 
 const last = playerLifetime.createResettable(() => ({
+  /** The last status that was not ignored. */
   accepted: undefined as AcceptedStatus | undefined,
-  /** The battle whose search goes on while the player looks around in the app. */
+  /** Battle whose search continues while the player uses other screens. */
   minimisedSearch: undefined as string | undefined,
-  /** The address of the game that only the player himself goes back to. */
+  /** URL of the game that the app must not open by itself: see `ignoreRunningGame`. */
   leftGame: undefined as string | undefined,
 }));
 
-/** The player isn't led back to this search, but into the match that it finds. */
+/** Keeps the search screen closed while this search continues. A match that it finds still opens. */
 export function minimiseSearch(battleId: string | number): void {
   last.minimisedSearch = String(battleId);
 }
 
 /**
- * No word of the server leads back to this game: he plays it in another window, and the two would
- * take it from each other.
+ * Keeps the app from opening this game again by itself, although the server reports it as running. The
+ * player has opened it in another window, or its table can't be reached.
  */
 export function ignoreRunningGame(battleURL: string): void {
   last.leftGame = battleURL;
 }
 
+/** Opens the player's running game or search, if there is one, even after `ignoreRunningGame`. */
 export function resumeGameHere(): void {
   last.leftGame = undefined;
   requestStatus();
 }
 
+/** Returns whether the next status is outdated, because it is from before the found match. */
 export function shouldSkipUpdate(
   previous: AcceptedStatus | undefined,
   next: SearchStatus,
 ): boolean {
   return (
     previous !== undefined &&
-    monotonicNow() - previous.time <= LATE_STATUS_TIME &&
+    monotonicNow() - previous.time <= LATE_STATUS_MS &&
     isMatched(previous.status) &&
     next === SEARCH_STATUS.SEARCHING
   );
 }
 
-/** Takes a status of the player's search: what he has given up is over for all screens. */
+/** Handles a status of the player's search or game, as described at the top of this file. */
 export async function processGameSearchMsg(received: BattleMatchStatus): Promise<void> {
   const [isOver] = await Promise.all([syncForfeitedGame(received.battleURL), loadStoredSearch()]);
   const isLeftGame = received.battleURL === last.leftGame;
@@ -80,26 +95,26 @@ export async function processGameSearchMsg(received: BattleMatchStatus): Promise
   const id = subjectId(battleTemplate?.templateId, leaderboardInfo?.tournamentId);
   if (last.accepted?.id === id && shouldSkipUpdate(last.accepted, statusOf(known))) {
     mixpanelEvent(MixpanelEvents.SKIPPING_STATUS_UPDATE);
-    // Nothing else would tell of it, were it true all the same.
-    setTimeout(requestStatus, LATE_STATUS_TIME);
+    // The status may be correct after all, and the server won't repeat it, so request it again.
+    setTimeout(requestStatus, LATE_STATUS_MS);
     return;
   }
   last.accepted = { id, status: statusOf(known), time: monotonicNow() };
   const frame = handleStatus(known, statusOf(known));
   const status = statusOf(frame);
-  const news = { ...statusContextOf(frame, status), isLeftGame };
+  const context = { ...statusContextOf(frame, status), isLeftGame };
   if (status === SEARCH_STATUS.RESUME_GAME) {
-    const isSeachScreen = news.screen === 'search';
+    const isSeachScreen = context.screen === 'search';
     mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_RECONN, { isSeachScreen });
   }
-  const steps = chooseSteps(news);
+  const steps = chooseSteps(context);
   if (steps.length === 0) {
     return;
   }
   if (!isLeftGame) {
     last.leftGame = undefined;
   }
-  if (news.isOtherSearch || status !== SEARCH_STATUS.SEARCHING) {
+  if (context.isOtherSearch || status !== SEARCH_STATUS.SEARCHING) {
     last.minimisedSearch = undefined;
   }
   for (const step of steps) {
@@ -124,15 +139,16 @@ function statusContextOf(
     screen: isOnSearch ? 'search' : isOnTable ? 'table' : 'other',
     isOtherSearch: isOnSearch && !isShown(frame),
     minimised: last.minimisedSearch ? (isMinimised ? 'this' : 'other') : undefined,
-    // A contest joined before may begin while the player still looks at the last game's result.
+    // A contest that the player joined earlier may start while the last game's result is shown.
     isNextGame:
       isOnTable && hasResult({ gameTable }) && battleURL !== gameSearch.gameState.battleURL,
   };
 }
 
 /**
- * Whether the search screen was opened for this search. The player may have begun another one in a
- * second window, and has to see what he pays for and can cancel.
+ * Returns whether the search screen was opened for this search. The player may have started another
+ * one in a second window. Then that one has to be shown, because the player pays for it and may want
+ * to cancel it.
  */
 function isShown({ battleTemplate, leaderboardInfo }: BattleMatchStatus): boolean {
   const params: RouteParams['GameSearch'] = getNavigation()?.getCurrentRoute()?.params ?? {};
@@ -141,21 +157,21 @@ function isShown({ battleTemplate, leaderboardInfo }: BattleMatchStatus): boolea
 }
 
 const STEP_HANDLERS: Record<StatusStep, (frame: BattleMatchStatus) => void> = {
-  giveUpTable: ({ message }) =>
+  notifyTable: ({ message }) =>
     gameTableVariables.GameTableWebsocketManager?.onGameGone(message?.message),
   store(frame) {
     const hasMessage = statusOf(frame) === SEARCH_STATUS.IDLE_MESSAGE;
     const stored = hasMessage ? frame : { ...frame, random: Date.now() };
     sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, stored);
   },
-  /** Nobody was found, and the fee is back. */
-  tellOfEnd({ message }) {
+  /** The search or match ended without a game, so the fee may have been refunded. */
+  showEndMessage({ message }) {
     if (message?.message) {
       showToastMessage(message.message);
     }
     dispatchAction(fetchCurrentBalanceAction());
   },
-  sayThatSearchRuns: showSearchRunningToast,
+  showSearchRunningToast,
   openSearch(frame) {
     const { battleId, tournamentId, battleType } = subjectOf(frame);
     if (battleId || tournamentId) {

@@ -1,3 +1,32 @@
+/**
+ * Decides which searches for opponents start and end, and so what the player pays.
+ *
+ * The parties:
+ * - **The player** presses Play or Cancel, or returns to the lobby. The search screen then calls
+ *   `requestSearch`, `joinWhenFree`, `cancelSearch` or `dropSearch`. The screen never decides by
+ *   itself when a join or leave is sent.
+ * - **The server** allows one search or one game per player. A join takes the fee and starts a search.
+ *   A leave ends the search for a plain battle and refunds the fee. Both are HTTP calls. But the state
+ *   of the search arrives only as a status on the lobby socket: after each change, and on request.
+ * - **Another phone or browser window** of the player can join and leave, too. This app learns of it
+ *   only from the status.
+ * - **This file** keeps one record, `playerSearch`: what the player wants (`intent`), which calls may
+ *   still take effect, and the server's last status. After each change of the record, `nextCall` in
+ *   `searchRules.ts` returns the join or leave to send now, if any.
+ *
+ * The rules are complicated because connections are bad:
+ * - A call without a reply may still take effect for 65 s. So the record lists the pending joins and
+ *   leaves for plain battles, and is saved on the phone before each call is sent.
+ * - A leave names a battle, not a search. A late leave can end the next search for the same battle, so
+ *   a new join waits while such a leave is pending.
+ * - The status "nothing" doesn't tell which search has ended.
+ *
+ * Each status passes through `handleStatus` before it reaches `gameSearch` in the Redux store, which the
+ * screens show. There, a search that the player no longer wants appears as no search.
+ *
+ * `search.md` has the complete rules.
+ */
+
 import { mixpanelEvent } from '@app/config/analytics';
 import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { BATTLE_TYPE, MATCH_STATUS, type SearchStatus } from '@app/protocol/lobby/vocabulary';
@@ -42,40 +71,45 @@ import {
 } from './searchRules';
 import { showToastAndGoToLobby } from './shownSearch';
 
-/** For so many milliseconds the player waits for his join, or for the search that he cancels. */
+/** Maximum time that a press on Play waits until its join is sent, or Cancel until its leave is sent. */
 const JOIN_WAIT_MS = 15_000;
-/** And for so many more once the leave is out. */
+/** If a leave was sent within `JOIN_WAIT_MS`, Cancel waits this much longer for the search to end. */
 const LEAVE_WAIT_MS = 30_000;
-/** The status of a search follows the answer to its join sooner than that, or was lost. */
+/** If no status has arrived this long after an accepted join, it is requested. */
 const STATUS_TIMEOUT_MS = 2000;
+/** Maximum number of joins for one press on Play, if the server reports another search or game. */
 const MAX_JOINS = 3;
 
 const STILL_HELD = 'Your last match is still being called off. Please try again in a moment.';
 
 type SendJoin = (shouldContinue: () => boolean) => Promise<JoinOutcome>;
+
+/** A join that may be sent as soon as `nextCall` allows it. */
 interface ReadyJoin {
   attempt: number;
   send: SendJoin;
-  /** Those of this press that found the server busy. */
+  /** Number of joins of this attempt that were refused because of another search or game. */
   joinsBefore: number;
 }
 
-/** For all who want to know; only the functions below change it. */
+/** The record. Other files read it, but only the functions below change it. */
 export const playerSearch = createStateHolder<SearchState>(NO_SEARCH);
 
 const pending = playerLifetime.createResettable(() => ({
   loaded: undefined as Promise<void> | undefined,
   saved: Promise.resolve(),
-  /** The press whose join may go out. */
   ready: undefined as ReadyJoin | undefined,
-  /** Leaves in a row that did not end anything. */
+  /** Number of consecutive leaves that have not ended a search. */
   failures: 0,
-  /** Who waits for the server's next word. */
+  /** Called when the next status arrives. */
   statusWaiters: [] as (() => void)[],
 }));
 playerLifetime.onEnd(() => playerSearch.update(NO_SEARCH));
 
-/** Never starts anew: what still waits for an old press must not take a later one for its own. */
+/**
+ * Is not reset at sign-out. Otherwise code that still waits for an old attempt could mistake a new one
+ * for it.
+ */
 let lastAttempt = 0;
 function newAttempt(): number {
   lastAttempt += 1;
@@ -87,21 +121,24 @@ function intentOf(attempt: number): SearchIntent | undefined {
   return intent?.attempt === attempt ? intent : undefined;
 }
 
-/** Reads what the last run of the app has left, before anything else is read or written. */
+/** Loads the record of the app's last run, once. Await this before you handle a status or save. */
 export function loadStoredSearch(): Promise<void> {
   pending.loaded ??= playerLifetime
     .settleUnlessEnded(cacheGetObjectData<SearchState>(CACHE.PLAYER_SEARCH))
     .then((stored) => {
       if (stored) {
         playerSearch.update(restore(stored, playerSearch.get(), monotonicNow(), newAttempt()));
-        forgetJoins();
+        forgetJoinLater();
       }
     });
   return pending.loaded;
 }
 
-/** By then a join has arrived, or never will: it is forgotten once the server doesn't speak of it. */
-function forgetJoins(): void {
+/**
+ * Requests a status once a join that was sent now can no longer take effect. If the status doesn't
+ * report its search, `applyStatus` removes the join.
+ */
+function forgetJoinLater(): void {
   setTimeout(() => {
     if (playerSearch.get().pendingJoins.some(({ isSeen }) => !isSeen)) {
       requestStatus();
@@ -109,6 +146,7 @@ function forgetJoins(): void {
   }, CALL_LIFETIME_MS);
 }
 
+/** Replaces the record, saves it, and sends the call that follows from it. */
 function change(search: SearchState): void {
   playerSearch.update(search);
   pending.saved = Promise.all([pending.saved, loadStoredSearch()]).then(() =>
@@ -117,7 +155,6 @@ function change(search: SearchState): void {
   sendNextCall();
 }
 
-/** Sends what has to go out now. */
 function sendNextCall(): void {
   const search = playerSearch.get();
   const call = nextCall(search, monotonicNow());
@@ -131,17 +168,23 @@ function sendNextCall(): void {
   }
 }
 
-/** He has pressed Play, and wants nothing else any more. Answers the number of the press. */
+/**
+ * Call this when the player presses Play. Replaces the previous intent, and returns the number of the
+ * new attempt. The join is sent only after `joinWhenFree`.
+ */
 export function requestSearch(id: string, canLeave: boolean): number {
   const attempt = newAttempt();
   change(withIntent(playerSearch.get(), { id, attempt, canLeave }, monotonicNow()));
   return attempt;
 }
 
-/** He still waits for the join of this press. */
+/** Returns whether the player still waits for the join of this attempt to be sent. */
 export const isJoinPending = (attempt: number): boolean => intentOf(attempt)?.stage === 'due';
 
-/** His join goes out once nothing else holds him; after a while he hears that something does. */
+/**
+ * Calls `send`, which sends the join, as soon as `nextCall` allows it. If this takes too long, drops the
+ * search, tells the player why and opens the lobby.
+ */
 export async function joinWhenFree(
   attempt: number,
   send: SendJoin,
@@ -178,8 +221,8 @@ async function join({ attempt }: SearchIntent, { send, joinsBefore }: ReadyJoin)
   const end = (isBusy = false) => change(withoutJoin(playerSearch.get(), attempt, sentAt, isBusy));
 
   change(withJoin(playerSearch.get(), sentAt));
-  forgetJoins();
-  // Once it is out the app may be closed at any moment, and has to know of it when it is back.
+  forgetJoinLater();
+  // Save before sending: the app may be closed at any moment, and needs to know of this join later.
   await playerLifetime.settleUnlessEnded(pending.saved);
   const outcome = shouldContinue() ? await send(shouldContinue) : 'refused';
   switch (outcome) {
@@ -198,7 +241,8 @@ async function join({ attempt }: SearchIntent, { send, joinsBefore }: ReadyJoin)
       }
       break;
     case 'unknown':
-      // The server's next word tells whether it has arrived. One that still does is left.
+      // The next status tells whether the join has started a search. If the search for a plain battle
+      // starts only later, the app leaves it.
       await waitForStatus();
       if (intentOf(attempt)?.stage === 'asked') {
         dropSearchAndShowLobby(attempt, shouldContinue() ? JOIN_FAILED : undefined);
@@ -206,7 +250,7 @@ async function join({ attempt }: SearchIntent, { send, joinsBefore }: ReadyJoin)
   }
 }
 
-/** The server has taken the join, and no status has told of its search. */
+/** Requests a status if none has reported the search since the server accepted the join. */
 function expectStatus(attempt: number): void {
   const intent = intentOf(attempt);
   if (intent?.stage === 'asked') {
@@ -222,12 +266,20 @@ function dropSearchAndShowLobby(attempt: number, message?: string): void {
   }
 }
 
-/** He goes elsewhere, or was out of touch for too long; whatever still runs for him is left. */
+/**
+ * Drops the player's search without waiting for the server, for example when the player returns to the
+ * lobby. The search for a plain battle is then left in the background. Contests and leagues continue.
+ * With `isRefundPromised`, a match that is found in the meantime is not played.
+ */
 export function dropSearch(isRefundPromised = false): void {
   change(withoutIntent(playerSearch.get(), monotonicNow(), isRefundPromised));
 }
 
-/** He has pressed "Cancel". Answers whether the search goes on, once he needs to wait no longer. */
+/**
+ * Call this when the player presses Cancel. Waits until the server has ended the search, or drops it if
+ * that takes too long. Returns whether the search continues, because the server has refused or has
+ * found a match.
+ */
 export function cancelSearch(): Promise<boolean> {
   const { intent } = playerSearch.get();
   if (!intent || intent.stage === 'due') {
@@ -248,12 +300,12 @@ export function cancelSearch(): Promise<boolean> {
     const isOut = playerSearch.get().pendingLeaves.some(({ isLost }) => !isLost);
     wait = setTimeout(end, isOut ? LEAVE_WAIT_MS : 0);
   }, JOIN_WAIT_MS);
-  const isOver = new Promise<boolean>((answer) => {
+  const isOver = new Promise<boolean>((resolve) => {
     const stop = playerSearch.subscribe(() => {
       if (!isLeaving()) {
         stop();
         clearTimeout(wait);
-        answer(intentOf(attempt) !== undefined);
+        resolve(intentOf(attempt) !== undefined);
       }
     });
   });
@@ -281,11 +333,12 @@ async function leave(battleId: string, isByHand: boolean): Promise<void> {
     dispatchAction(fetchCurrentBalanceAction());
   }
   if (!isOpen()) {
-    // The server's own word was quicker.
+    // A status has already reported the end of the search.
     return;
   }
   change(withoutLeave(playerSearch.get(), sent, goesOn));
-  // Who has read that it failed tries again when he likes.
+  // After a refused Cancel the player has seen the reason, and can press again. So the app doesn't
+  // repeat the leave by itself.
   if (goesOn === false || (goesOn && isByHand)) {
     pending.failures = 0;
     requestStatus();
@@ -297,8 +350,8 @@ async function leave(battleId: string, isByHand: boolean): Promise<void> {
 
 function waitForStatus(): Promise<void> {
   requestStatus();
-  return new Promise((hear) => {
-    pending.statusWaiters.push(hear);
+  return new Promise((resolve) => {
+    pending.statusWaiters.push(resolve);
   });
 }
 
@@ -310,7 +363,7 @@ const STATES = {
   RESUME_GAME: 'matched',
 } as const;
 
-/** The status with nothing in it: the search screen may wait for the next match already. */
+/** Returns the status as if the player had no search and no game. */
 export const withoutSearch = (status: BattleMatchStatus): BattleMatchStatus => ({
   ...status,
   status: MATCH_STATUS.IDLE,
@@ -322,7 +375,10 @@ export const withoutSearch = (status: BattleMatchStatus): BattleMatchStatus => (
   battleURL: '',
 });
 
-/** Takes the server's word, and answers what the screens hear of it: nothing of what he has declined. */
+/**
+ * Updates the record with a status from the server. Returns the status for the screens,
+ * without searches and matches that the player no longer wants, and without outdated data.
+ */
 export function handleStatus(received: BattleMatchStatus, status: SearchStatus): BattleMatchStatus {
   const { battleTemplate, leaderboardInfo, battleType, message } = received;
   const state = STATES[status];
@@ -334,18 +390,18 @@ export function handleStatus(received: BattleMatchStatus, status: SearchStatus):
   change(now);
   const isOutdated = now.status.state === 'unknown';
   if (isOutdated) {
-    // The connection may deliver more outdated statuses. A new one requests the current status.
+    // The connection may deliver more outdated statuses. A new connection requests the current one.
     gameLobbyVariables.lobbyConnection?.reconnectWS();
   }
   if (state === 'nothing') {
     pending.failures = 0;
   }
-  for (const hear of pending.statusWaiters.splice(0)) {
-    hear();
+  for (const resolve of pending.statusWaiters.splice(0)) {
+    resolve();
   }
   if (isUnwanted(now)) {
     if (state === 'matched' && before.status.state !== 'matched') {
-      reportDeclinedMatch(received);
+      handleUnwantedMatch(received);
     }
     return withoutSearch(received);
   }
@@ -354,8 +410,8 @@ export function handleStatus(received: BattleMatchStatus, status: SearchStatus):
     : received;
 }
 
-/** Only plain battles can be declined. */
-function reportDeclinedMatch({ battleTemplate }: BattleMatchStatus): void {
+/** Tracks a match that the player doesn't play, and fetches the balance. Only for plain battles. */
+function handleUnwantedMatch({ battleTemplate }: BattleMatchStatus): void {
   mixpanelEvent(MixpanelEvents.NAVIGATION_TO_GAME_TABLE_DISABLED, {
     ...battleTemplate,
     gameID: battleTemplate?.gameId,
@@ -363,6 +419,6 @@ function reportDeclinedMatch({ battleTemplate }: BattleMatchStatus): void {
     matchesLeft: 0,
     totalMatches: 0,
   });
-  // It may have been called off by now.
+  // The server may have cancelled the match and refunded the fee.
   dispatchAction(fetchCurrentBalanceAction());
 }

@@ -9,7 +9,7 @@ import { sendAction } from '@platform/core/store';
 import { getDecodedPayload } from './codec';
 import type { LobbyApiResult, Reply } from './result';
 
-const GET_TIMEOUT = 10_000;
+const GET_TIMEOUT_MS = 10_000;
 
 function toLobbyResult<Body>(result: CallResult<Body>): LobbyApiResult<Body> {
   return result.success
@@ -21,11 +21,11 @@ function toLobbyResult<Body>(result: CallResult<Body>): LobbyApiResult<Body> {
       };
 }
 
-/** `url` is a path of the backend, or a whole address. */
+/** Sends a GET request. `url` is a path on the backend, or an absolute URL. */
 export async function getRequest<Body = Reply>(
   url: string,
   data?: RequestOptions['data'],
-  timeoutMs = GET_TIMEOUT,
+  timeoutMs = GET_TIMEOUT_MS,
 ): Promise<LobbyApiResult<Body>> {
   return toLobbyResult(await get<Body>({ url, data, timer: timeoutMs }));
 }
@@ -38,7 +38,7 @@ export async function postRequest<Body = Reply>(
   return toLobbyResult(await post<Body>({ url, data: body, ...options }));
 }
 
-/** Sends an encoded `QRLMessage` and reads the one that comes back. */
+/** Sends an encoded `QRLMessage`, and returns the decoded one from the reply. */
 export async function protoPostRequest(
   url: string,
   bytes: Uint8Array,
@@ -67,7 +67,7 @@ export async function protoPostRequest(
   return { isError: true, message: error, data: envelope.eventSpecificData };
 }
 
-/** The answer to a reply that arrived but can't be read. */
+/** Returns the result for a reply that has arrived, but can't be decoded. */
 export function unreadable(): { isError: true; message: string } {
   return { isError: true, message: languagesJson.getValue('errorMessage', 'errorTryAgain') };
 }

@@ -1,7 +1,10 @@
 import { MessageType } from '@app/protocol/lobby/vocabulary';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 
-/** The answer comes as a status of the player's search; a new connection asks by itself. */
+/**
+ * Requests the status of the player's search or game. The reply is a `BATTLE_MATCH_STATUS` message.
+ * Does nothing without a connection, because each new connection requests the status anyway.
+ */
 export function requestStatus(): void {
   gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.RECONN);
 }

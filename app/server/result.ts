@@ -1,18 +1,20 @@
-/** How every call of the lobby ends; none of them throws. */
+/** Result of an API call of the lobby. These calls never reject. */
 export type LobbyApiResult<Data = unknown> =
   | { isError: false; data: Data; message?: undefined }
   | {
       isError: true;
       message: string;
       data?: Uint8Array;
-      /** The server has said that it failed; else nobody knows what it did. */
+      /** The server has replied with an error. Without a reply, it may still have done its work. */
       isAnswered?: boolean;
     };
 
-/** The JSON endpoints' common form; some put their fields beside `data` or in place of all this. */
+/**
+ * Usual form of a JSON reply. Some endpoints have fields next to `data`, or reply with something else.
+ */
 export interface Reply<Data = unknown> {
   status?: { success?: boolean; errors?: readonly unknown[] };
-  /** Anything but a false value means that the call was refused. */
+  /** Any truthy value means that the server refused the call. */
   err?: unknown;
   data?: Data;
 }

@@ -17,12 +17,16 @@ const MATCHMAKING = 'MATCHMAKING';
 export const JOIN_FAILED = 'Game join failed. Please try again.';
 const LEAVE_FAILED = 'Game leave failed. Please try again.';
 
-/** What came of a join; `unknown` when there was no answer, since the server may have taken it. */
+/**
+ * Result of a join. `busy`: the player has another search or game. `unknown`: the call failed, but the
+ * server may still have started the search.
+ */
 export type JoinOutcome = 'accepted' | 'refused' | 'busy' | 'unknown';
 
 /**
- * Starts the search for a battle or a contest; how it goes on arrives on the lobby's socket. An
- * answer that the player no longer waits for leads him nowhere.
+ * Joins a battle or a contest: the server takes the fee and starts the search. Its progress arrives as
+ * statuses on the lobby socket. If the join is refused, shows the reason and returns to the lobby,
+ * unless `shouldContinue` returns false by then.
  */
 export async function callJoinBattleApi(
   templateId: string | number,
@@ -47,7 +51,7 @@ export async function callJoinBattleApi(
   return outcome;
 }
 
-/** The same for a game of a league that the player has joined. */
+/** Like `callJoinBattleApi`, for a game in a league for which the player has an entry. */
 export async function callJoinLeaderboardTournamentApi(
   tournamentId: string | number,
   shouldContinue = () => true,
@@ -60,7 +64,7 @@ export async function callJoinLeaderboardTournamentApi(
   return outcome;
 }
 
-/** Acts on the answer to a join. */
+/** Handles the reply to a join. */
 function handleJoinResult(
   result: LobbyApiResult<Reply<SearchReply>>,
   shouldContinue: () => boolean,
@@ -74,8 +78,8 @@ function handleJoinResult(
     return { outcome: 'accepted', statusCode };
   }
   if (statusCode === JOIN_STATUS_CODES.ALREADY_SEARCH_OR_MATCH_RUNNING) {
-    // A new connection brings its state, also when it is for another battle: the search screen would
-    // wait for ever for one that the server doesn't start.
+    // Reconnect, to receive the status of that search or game. It may be about another battle, and then
+    // the search screen must not keep waiting for this one.
     gameLobbyVariables.lobbyConnection?.reconnectWS();
     return { outcome: 'busy', statusCode };
   }
@@ -86,8 +90,12 @@ function handleJoinResult(
 }
 
 /**
- * Answers whether the search goes on: true unless the server has let the player go. Without an answer
- * nobody knows. The player hears of a failure only if this is a repeated try, and he still waits.
+ * Asks the server to end a search, after the player has pressed Cancel. Returns false if the server has
+ * ended it, true if the server refuses, and undefined if the call failed, because then the search may
+ * have ended or not.
+ *
+ * With `isRepeated`, a reply with an HTTP error counts as a refusal, too. The player sees the reason
+ * for a refusal, unless `shouldContinue` returns false by then.
  */
 export async function callLeaveBattleApi(
   templateId: string | number,
@@ -120,7 +128,7 @@ export async function callLeaveBattleApi(
   return true;
 }
 
-/** The same for a search that he has turned away from: he hears nothing of it. */
+/** Like `callLeaveBattleApi`, for a search that the player no longer sees. Shows no messages. */
 export async function leaveInBackground(templateId: string): Promise<boolean | undefined> {
   const result = await leaveGameBattleV3({ gameID: templateId, isFreeApp: false });
   return result.isError ? undefined : result.data?.data?.statusCode !== JOIN_STATUS_CODES.SUCCESS;

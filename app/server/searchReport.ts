@@ -2,7 +2,7 @@ import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
 import type { EventProperties } from '@platform/services/analytics/tracking';
 import { CleverTapEvents, MixpanelEvents } from './events';
 
-/** What reports tell of the search, and the how-to-play dialog when it starts one. */
+/** Analytics properties of a search. */
 export interface SearchDetails {
   gameID: number;
   battleId: number;
@@ -19,7 +19,10 @@ export interface SearchDetails {
   index: number;
 }
 
-/** The details stay on every later event, until the player is through with the battle. */
+/**
+ * Sends the analytics events for the start of a search. Later product analytics events contain
+ * `details`, too, until `SEARCH_PROPERTIES` are removed.
+ */
 export function reportSearch(
   details: EventProperties,
   event: { fromPage: string; isContest: boolean; gameID?: number },
@@ -28,7 +31,7 @@ export function reportSearch(
   mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_SEARCH_START, event, details);
 }
 
-/** Those of the details that no longer hold once the player leaves the search or the game. */
+/** Properties to remove from later events when the player leaves the search or the game. */
 export const SEARCH_PROPERTIES: readonly string[] = [
   'battleId',
   'entryFee',

@@ -19,7 +19,7 @@ import {
 } from './searchRules';
 
 const NOW = 100_000;
-/** Battles. */
+/** Ids of two battles. */
 const [X, Y] = ['5002', '5003'];
 
 const intent = (change: Partial<SearchIntent> = {}): SearchIntent => ({
@@ -54,30 +54,34 @@ const lost = leave(X, { isLost: true });
 const promised = join(X, { isRefundPromised: true });
 
 test.each<[string, Partial<SearchState>, ReturnType<typeof nextCall>]>([
-  ['nothing is known of the server', { intent: intent(), pendingJoins: [join()] }, undefined],
+  ['the status is unknown', { intent: intent(), pendingJoins: [join()] }, undefined],
   [
-    'a leave is out',
+    'a leave for the reported search was just sent',
     { status: SEARCHING, pendingJoins: [join()], pendingLeaves: [leave()] },
     undefined,
   ],
-  ['he wants nothing of what is searched', { status: SEARCHING, pendingJoins: [join()] }, 'leave'],
   [
-    'he wants something else',
+    'the player has dropped the reported search',
+    { status: SEARCHING, pendingJoins: [join()] },
+    'leave',
+  ],
+  [
+    'the player wants another battle than the reported one',
     { intent: intent({ id: Y }), status: SEARCHING, pendingJoins: [join()] },
     'leave',
   ],
   [
-    'he cancels what is searched',
+    'the player is cancelling the reported search',
     { intent: intent({ stage: 'searching', isLeaving: true }), status: SEARCHING },
     'leaveByHand',
   ],
   [
-    'a leave may still end his search',
+    'a pending leave could end the next search for this battle',
     { intent: intent(), status: NOTHING, pendingLeaves: [lost] },
     undefined,
   ],
   [
-    'it no longer can',
+    'the leave is too old to take effect',
     {
       intent: intent(),
       status: NOTHING,
@@ -86,20 +90,28 @@ test.each<[string, Partial<SearchState>, ReturnType<typeof nextCall>]>([
     'join',
   ],
   [
-    'a match that he is paid back for holds him',
+    'the server reports a match whose refund was promised',
     { intent: intent({ id: Y }), status: MATCHED, pendingJoins: [promised] },
     undefined,
   ],
-  ['he is free', { intent: intent(), status: NOTHING }, 'join'],
-  ['the last match is over', { intent: intent(), status: { state: 'matched', id: Y } }, 'join'],
-  ['his join is out', { intent: intent({ stage: 'asked' }), status: NOTHING }, undefined],
-  ['another phone searches', { status: SEARCHING }, undefined],
-  ['he plays', { intent: intent({ stage: 'matched' }), status: MATCHED }, undefined],
-])('%s', (_, search, call) => {
+  ['the server reports no search', { intent: intent(), status: NOTHING }, 'join'],
+  [
+    'the server still reports the match of the last game',
+    { intent: intent(), status: { state: 'matched', id: Y } },
+    'join',
+  ],
+  ['the join was already sent', { intent: intent({ stage: 'asked' }), status: NOTHING }, undefined],
+  ['another phone has started the reported search', { status: SEARCHING }, undefined],
+  [
+    'the player is in a match',
+    { intent: intent({ stage: 'matched' }), status: MATCHED },
+    undefined,
+  ],
+])('the next call is correct if %s', (_, search, call) => {
   expect(nextCall(state(search), NOW)).toBe(call);
 });
 
-test('a join that still arrives is declined after the next press, until its time is over', () => {
+test('a late search for the previous battle is unwanted until its join has expired and no search is reported', () => {
   const asked = state({
     intent: intent({ stage: 'asked' }),
     pendingJoins: [join()],
@@ -107,19 +119,20 @@ test('a join that still arrives is declined after the next press, until its time
   });
   const other = withIntent(asked, intent({ id: Y, attempt: 2 }), NOW);
   expect(isUnwanted(receive(other, SEARCHING))).toBe(true);
-  // Its search outlives its time; once the server has spoken of none, the next one is another's.
+  // The search may last longer than its join. But after a status without a search, the next search for
+  // this battle is from another phone.
   const over = NOW + CALL_LIFETIME_MS;
   expect(isUnwanted(receive(other, SEARCHING, over))).toBe(true);
   const late = receive(receive(other, NOTHING, over), SEARCHING, over);
   expect([isUnwanted(late), late.intent]).toMatchObject([false, { id: X, attempt: 9 }]);
 });
 
-test('a leave that got lost is sent again once the server still searches some seconds later', () => {
+test('a leave is repeated if the server still reports the search some seconds later', () => {
   const left = withLeave(state({ pendingJoins: [join()], status: SEARCHING }), leave());
   const callAfter = (search: SearchState, ms: number) =>
     nextCall(receive(search, SEARCHING, NOW + ms), NOW + ms);
   expect([callAfter(left, 1500), callAfter(left, LEAVE_RETRY_MS)]).toEqual([undefined, 'leave']);
-  // A server that hangs is not flooded.
+  // With two pending leaves the next one waits longer, because the server may just be slow.
   const twice = withLeave(left, leave());
   expect([callAfter(twice, LEAVE_RETRY_MS), callAfter(twice, 2 * LEAVE_RETRY_MS)]).toEqual([
     undefined,
@@ -127,7 +140,7 @@ test('a leave that got lost is sent again once the server still searches some se
   ]);
 });
 
-test('a word from before an accepted join does not end its search, the next one does', () => {
+test('after an accepted join, the first "nothing" does not end the search, but the second does', () => {
   const accepted = state({
     intent: intent({ stage: 'searching' }),
     pendingJoins: [join()],
@@ -139,7 +152,7 @@ test('a word from before an accepted join does not end its search, the next one 
   expect(receive(asking, NOTHING).intent).toBeUndefined();
 });
 
-test('who presses Play again for the same battle pays once, and plays what was promised back', () => {
+test('a second press on Play uses the search of the first join, even if its refund was promised', () => {
   const gone = withoutIntent(
     state({ intent: intent({ stage: 'asked' }), pendingJoins: [join()] }),
     NOW,
@@ -153,24 +166,24 @@ test('who presses Play again for the same battle pays once, and plays what was p
   ]);
 });
 
-test('a search that was begun on another phone is left when he says no to it here', () => {
+test('a search from another phone is left if the player drops it here', () => {
   const followed = receive(state({}), { ...SEARCHING, canLeave: true });
   expect(nextCall(followed, NOW)).toBeUndefined();
   expect(nextCall(withoutIntent(followed, NOW), NOW)).toBe('leave');
 });
 
-test('the end of a search uses up the leave of this run, not one that was lost', () => {
+test('the end of a search removes the pending leave of this run, not one from before a restart', () => {
   const search = state({ pendingJoins: [join()], pendingLeaves: [lost], status: SEARCHING });
   const own = leave();
   expect(receive(withLeave(search, own), NOTHING).pendingLeaves).toEqual([lost]);
   const answered = withoutLeave(withLeave(search, own), own, false);
   expect(receive(answered, NOTHING).pendingLeaves).toEqual([lost]);
-  // Either of two may have been the one.
+  // With two leaves of this run, it is unknown which one has ended the search.
   const both = withLeave(withLeave(search, own), leave());
   expect(receive(both, NOTHING).pendingLeaves).toHaveLength(3);
 });
 
-test('a leave that fails late says nothing of another search, which can be left at once', () => {
+test('a leave that fails late does not delay the leave for another search', () => {
   const old = leave(Y);
   const search = state({ pendingJoins: [join()], pendingLeaves: [old], status: SEARCHING });
   expect(nextCall(withoutLeave(search, old, undefined), NOW)).toBe('leave');
@@ -194,7 +207,7 @@ test('a "searching" status right after a confirmed leave counts only once it is 
   expect(receive(outdated, SEARCHING).intent).toMatchObject({ attempt: 2, stage: 'searching' });
 });
 
-test('a match that is found all the same is played; a refused leave leaves the search as it was', () => {
+test('a match that is found during a cancel is played, and a refused leave keeps the search', () => {
   const leaving = state({
     intent: intent({ stage: 'searching', isLeaving: true }),
     status: SEARCHING,
@@ -209,16 +222,20 @@ test('a match that is found all the same is played; a refused leave leaves the s
 
 test.each<[string, Partial<SearchState>, ReturnType<typeof nextCall>]>([
   [
-    'a search goes on',
+    'the search continues',
     { intent: intent({ stage: 'searching' }), pendingJoins: [join()] },
     undefined,
   ],
   [
-    'what was cancelled is left',
+    'a search that was being cancelled is left',
     { intent: intent({ stage: 'asked', isLeaving: true }), pendingJoins: [join()] },
     'leave',
   ],
-  ['what waited for its join is given up', { intent: intent(), pendingJoins: [join()] }, 'leave'],
+  [
+    'a search whose next join was still due is left',
+    { intent: intent(), pendingJoins: [join()] },
+    'leave',
+  ],
 ])('after a restart: %s', (_, search, call) => {
   const stored = JSON.parse(JSON.stringify(toStored(state(search), NOW)));
   const found = receive(restore(stored, NO_SEARCH, NOW, 5), SEARCHING);

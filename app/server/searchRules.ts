@@ -1,48 +1,71 @@
 /**
- * What the player wants to play, which of his calls are still under way, and what the server said last.
- * From these few values follows what goes out now. Nothing here calls, stores or draws: `playerSearch.ts`
- * does, with what these functions answer.
+ * The rules for search, join and leave, as pure functions. `playerSearch.ts` explains the parties. It
+ * also keeps the record (`SearchState`), saves it and sends the calls.
+ *
+ * - `nextCall` compares the player's intent, the pending calls and the server's last status, and
+ *   returns the call to send now: a join, a leave, or none.
+ * - `with…` and `without…` return the record after an action of the player, or after a call was sent
+ *   or has ended.
+ * - `applyStatus` returns the record after a status from the server.
+ *
+ * The rules follow from these facts:
+ * - A call may still take effect 65 s after it was sent, even if it had no reply.
+ * - A leave ends any search for its battle, also one that was started after the leave was sent. So a
+ *   join waits while a leave for the same battle is pending.
+ * - The status "nothing" doesn't tell which search has ended.
+ *
+ * `search.md` has all rules in words, and the cases that are easy to get wrong. After a change, run
+ * `npm run simulate:search`.
  */
 import { API_CALL_TIMEOUT } from '@platform/core/configurationDefaults';
 
-/** What he wants since his last press. */
+/**
+ * The search that the player wants. It comes from the last press on Play, or from a status about a
+ * search that was started on another phone.
+ */
 export interface SearchIntent {
-  /** A battle's, or a league's as `subjectId` makes it. */
+  /** The battle or league, as `subjectId` returns it. */
   id: string;
-  /** Later presses have higher numbers, also in the next session. */
+  /** Number of the attempt. Each new attempt has a higher number, also after a sign-out. */
   attempt: number;
-  /** `due` as long as no join has been sent for it. */
+  /**
+   * `due`: the join has not been sent yet. `asked`: it was sent, but the search is not confirmed.
+   * `searching`, `matched`: the server has confirmed the search, or found opponents.
+   */
   stage: 'due' | 'asked' | 'searching' | 'matched';
-  /** He has pressed "Cancel", and waits for the server to let him go. */
+  /** The player has pressed Cancel, and waits for the server to end the search. */
   isLeaving: boolean;
-  /** Contests and leagues are played by whoever has entered. */
+  /** True for plain battles. Searches for contests and leagues can't be cancelled. */
   canLeave: boolean;
 }
 
-/** A call to join a plain battle that may still begin a search, or whose search runs. */
+/** A join for a plain battle that may still start a search, or whose search is running. */
 export interface Join {
   battleId: string;
-  /** By the monotonic clock, like all times here. */
+  /** On the monotonic clock, like all times here. */
   sentAt: number;
-  /** The server has named its search. */
+  /** A status has reported the search. */
   isSeen: boolean;
-  /** He was told that his fee comes back: a match is not played either. */
+  /** The player was told that the fee will be refunded. So even a match that is found is not played. */
   isRefundPromised: boolean;
 }
 
-/** A call to leave a battle that may still take effect, and ends whatever search for it runs then. */
+/** A leave that may still take effect. It then ends any search for this battle. */
 export interface Leave {
   battleId: string;
   sentAt: number;
-  /** Sent before the app was closed: nobody will hear of its end. */
+  /** Sent before the app was closed, so the app won't receive its reply. */
   isLost: boolean;
 }
 
-/** The server's last word. An unknown one may remember the search that it was about. */
+/**
+ * The server's last status. In the state `unknown`, the app needs a new one. `id` is the battle or
+ * league. After a restart of the app, `id` is set although the state is `unknown`, if there was a search.
+ */
 export interface ReportedStatus {
   state: 'unknown' | 'nothing' | 'searching' | 'matched';
   id?: string;
-  /** When it arrived. */
+  /** Time at which the status arrived. */
   heardAt?: number;
   /** Battle that the server has confirmed leaving, while no status has arrived since. */
   leftId?: string;
@@ -51,6 +74,7 @@ export interface ReportedStatus {
 export interface SearchState {
   intent: SearchIntent | undefined;
   pendingJoins: Join[];
+  /** Newest first: `nextCall` and `applyIdleStatus` rely on this order. */
   pendingLeaves: Leave[];
   status: ReportedStatus;
 }
@@ -62,13 +86,16 @@ export const NO_SEARCH: SearchState = {
   status: { state: 'unknown' },
 };
 
-/** A call that was sent may take effect for so long, whatever became of its answer. */
+/** For this long after it was sent, a call may still take effect, even without a reply. */
 export const CALL_LIFETIME_MS = API_CALL_TIMEOUT;
 
-/** Where the server still searches so long after a leave was sent, that one may be lost. */
+/** If the server still reports the search this long after a leave was sent, the leave may be lost. */
 export const LEAVE_RETRY_MS = 3000;
 
-/** The more of them are out, the longer the next one waits: the server may be slow, not the line. */
+/**
+ * Returns the milliseconds to wait after the newest leave for this battle before another one is sent.
+ * They grow with the number of pending leaves, because the server may just be slow.
+ */
 export function leaveRetryDelay(
   { pendingLeaves }: Pick<SearchState, 'pendingLeaves'>,
   id: string | undefined,
@@ -81,13 +108,14 @@ const isOwnFor =
   ({ isLost, battleId }: Leave) =>
     !isLost && battleId === id;
 
+/** Returns the id of a battle or league for the records in this file. */
 export function subjectId(battleId?: string | number, tournamentId?: string | number): string {
   return tournamentId ? `league ${tournamentId}` : String(battleId ?? '');
 }
 
 const mayTakeEffect = (now: number) => (call: Join | Leave) => now - call.sentAt < CALL_LIFETIME_MS;
 
-/** The server speaks of a search or match that he has said no to. */
+/** Returns whether the server reports a search or match that the player no longer wants. */
 export function isUnwanted({ intent, pendingJoins, pendingLeaves, status }: SearchState): boolean {
   const isForStatus = ({ battleId }: Join | Leave) => battleId === status.id;
   if (status.state === 'matched') {
@@ -96,14 +124,22 @@ export function isUnwanted({ intent, pendingJoins, pendingLeaves, status }: Sear
   if (status.state !== 'searching') {
     return false;
   }
+  // If the player wants the same battle again, its old search is unwanted only while it is being left.
   return intent?.id === status.id
     ? intent?.stage === 'due' && pendingLeaves.some(isForStatus)
     : pendingJoins.some(isForStatus);
 }
 
+/**
+ * `leave` ends an unwanted search in the background. `leaveByHand` ends the search that the player is
+ * cancelling, and shows a message if this fails.
+ */
 export type NextCall = 'join' | 'leave' | 'leaveByHand' | undefined;
 
-/** What goes out now. A leave is for the battle of the server's word, a join for the wish. */
+/**
+ * Returns the call to send now. A join is for the battle or league of the intent, a leave for the
+ * battle that the server reports.
+ */
 export function nextCall(known: SearchState, now: number): NextCall {
   const search = { ...known, pendingLeaves: known.pendingLeaves.filter(mayTakeEffect(now)) };
   const { intent, status, pendingLeaves } = search;
@@ -128,7 +164,10 @@ export function nextCall(known: SearchState, now: number): NextCall {
   return intent?.stage === 'due' && !mustWait ? 'join' : undefined;
 }
 
-/** He no longer wants it. Whatever still comes of it is declined. */
+/**
+ * Drops the intent. If it is for a plain battle whose search is running, or still starts, `isUnwanted`
+ * returns true for that search.
+ */
 export function withoutIntent(
   search: SearchState,
   now: number,
@@ -141,7 +180,7 @@ export function withoutIntent(
   const { id: battleId, canLeave } = intent;
   const isForIntent = (join: Join) => join.battleId === battleId;
   const joins = [...search.pendingJoins];
-  // Begun on another phone.
+  // Another phone has started this search. Add a join for it, because only searches with a join are left.
   if (
     canLeave &&
     status.state === 'searching' &&
@@ -159,7 +198,10 @@ export function withoutIntent(
   };
 }
 
-/** He has pressed Play. An earlier join that still arrives is this game's: one fee, one game. */
+/**
+ * Sets the intent after a press on Play. If an earlier join for the same battle still starts a search,
+ * the player gets that one, and so pays only once.
+ */
 export function withIntent(
   search: SearchState,
   { id, attempt, canLeave }: Pick<SearchIntent, 'id' | 'attempt' | 'canLeave'>,
@@ -175,6 +217,7 @@ export function withIntent(
   };
 }
 
+/** Adds the join for the current intent, which is sent now. */
 export function withJoin(search: SearchState, now: number): SearchState {
   const { intent, pendingJoins } = search;
   if (!intent) {
@@ -189,8 +232,8 @@ export function withJoin(search: SearchState, now: number): SearchState {
 }
 
 /**
- * The join of that press and moment begins no search. Where the server was busy with another one, it
- * may let him go a moment later.
+ * Removes a join that has started no search, and drops its intent. With `isBusy`, the server has refused
+ * the join because of another search or game. That may end soon, so the intent becomes `due` again.
  */
 export function withoutJoin(
   search: SearchState,
@@ -213,12 +256,15 @@ export function withoutJoin(
     : { ...search, pendingJoins: joins, intent: undefined };
 }
 
-/** Before those of the last run: the server's next word is about this one. */
+/** Adds a leave that is sent now. */
 export function withLeave(search: SearchState, leave: Leave): SearchState {
   return { ...search, pendingLeaves: [leave, ...search.pendingLeaves] };
 }
 
-/** `goesOn` is what the server said of the search, if it answered at all. */
+/**
+ * Removes a leave whose call has ended. `goesOn` tells whether the search continues according to the
+ * reply. It is undefined if the call failed.
+ */
 export function withoutLeave(
   search: SearchState,
   leave: Leave,
@@ -238,18 +284,18 @@ export function withoutLeave(
   };
 }
 
-/** The server has let go of a search, or of the match that came of it. */
+/** Applies the status "nothing": the player has no search and no game. */
 function applyIdleStatus(
   { intent, pendingJoins, pendingLeaves, status }: SearchState,
   hasMessage: boolean,
 ): SearchState {
   const hadSearch = status.state === 'searching' || status.state === 'unknown';
   if (intent?.stage === 'searching' && !hadSearch && !hasMessage) {
-    // The server has taken the join, and this may be from before it.
+    // The server has accepted the join, so this status may be from before it. The next one counts.
     return { intent, pendingJoins, pendingLeaves, status: { state: 'unknown' } };
   }
   const open = pendingLeaves.filter(({ battleId }) => hadSearch && battleId === status.id);
-  // Of two that are out nobody knows which one has ended it, and the other still may end the next.
+  // If two leaves are pending, either may have ended the search, and the other may end the next one.
   const isClear = !hasMessage && open.filter(({ isLost }) => !isLost).length < 2;
   const used = isClear ? open[0] : undefined;
   const isOver = intent?.stage === 'searching' || intent?.stage === 'matched';
@@ -261,7 +307,10 @@ function applyIdleStatus(
   };
 }
 
-/** The server speaks: of nothing, perhaps with a message of how it ended, or of a search or match. */
+/**
+ * Applies a status from the server. `hasMessage` means that it contains a message about a search that
+ * has ended without a game. `attempt` is the number for a search that was started on another phone.
+ */
 export function applyStatus(
   search: SearchState,
   status: ReportedStatus & { hasMessage?: boolean; canLeave?: boolean },
@@ -280,7 +329,7 @@ export function applyStatus(
     // This status may be older than the server's reply to the leave. The caller requests a new one.
     return { ...known, status: { state: 'unknown' } };
   }
-  // Its search may go on when the time of the join itself is over.
+  // Look at old joins, too: a search can last longer than `CALL_LIFETIME_MS`.
   const ours = search.pendingJoins.find(({ battleId }) => battleId === id);
   const next: SearchState = {
     ...known,
@@ -293,14 +342,15 @@ export function applyStatus(
     return next;
   }
   const intent = next.intent?.id === id ? next.intent : { id, attempt, canLeave, isLeaving: false };
-  // A match is played, though he has asked to leave the search.
+  // A match that was found is played, even if the player was cancelling the search.
   const isLeaving = intent.isLeaving && state === 'searching';
   return { ...next, intent: { ...intent, stage: state, isLeaving } };
 }
 
 /**
- * A message of how a search ended is repeated until it has arrived once, and may be about an older one
- * than that on screen, or about one that he has given up.
+ * Returns whether to show the server's message about the end of a search. The server repeats it until
+ * it has arrived once, so it may be about an older search, or about one that the player has dropped.
+ * `id` is the battle or league in the message. The record has to be that from before the status.
  */
 export function isEndStillRelevant(
   { intent, pendingJoins, pendingLeaves, status }: SearchState,
@@ -315,13 +365,19 @@ export function isEndStillRelevant(
   );
 }
 
-/** What the phone keeps. Nobody waits any more for what was due or being left. */
+/**
+ * Returns the record to save on the phone. If the app is closed, the player no longer waits for a join
+ * or for the end of a search, so such intents are saved as dropped.
+ */
 export function toStored(search: SearchState, now: number): SearchState {
   const { intent } = search;
   return intent?.stage === 'due' || intent?.isLeaving ? withoutIntent(search, now) : search;
 }
 
-/** What was kept, as the app finds it when it is opened again, beside what has happened since. */
+/**
+ * Adds the saved record of the app's last run to the current one. All saved calls count as sent now,
+ * because the monotonic clock doesn't tell how long the app was closed.
+ */
 export function restore(
   stored: SearchState,
   search: SearchState,

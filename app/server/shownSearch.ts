@@ -1,4 +1,8 @@
-/** The search as the store and its screen show it: what the server said last, and the way back from there. */
+/**
+ * Functions for the search that the screens show, which is `gameSearch` in the store, and for the way
+ * back to the lobby. `playerSearch.ts` decides which search runs.
+ */
+
 import { ROUTE_NAMES } from '@app/config/routes';
 import { backToLobby, isRoute } from '@app/navigation/actions';
 import { BATTLE_TYPE, SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
@@ -11,13 +15,16 @@ import { showToastMessage } from '@platform/core/utils/messages';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';
 import { SEARCH_PROPERTIES } from './searchReport';
 
-/** By what the socket reported last. */
+/** Returns whether the last status from the server was about a running search or a found match. */
 export function isSearchOrMatchRunning(): boolean {
   const { status } = rootStore.getState().gameSearch;
   return status === SEARCH_STATUS.SEARCHING || isMatched(status);
 }
 
-/** Leaves the search screen, unless the socket has reported a search or match in the meantime. */
+/**
+ * Shows the message and returns from the search screen to the lobby. Does nothing if the server has
+ * reported a search or match in the meantime.
+ */
 export function showToastAndGoToLobby(message?: string): void {
   const { checkSearchStatusBeforeTakingToLobby } = ConfigUtils.getRaraAppConfig();
   if (isSearchOrMatchRunning() && checkSearchStatusBeforeTakingToLobby) {
@@ -26,13 +33,13 @@ export function showToastAndGoToLobby(message?: string): void {
   if (message) {
     showToastMessage(message);
   }
-  // He may be elsewhere by now, since a request for an instant match can be minimised at once.
+  // The player may already be on another screen: searches for instant contests can be minimised.
   if (isRoute(ROUTE_NAMES.GameSearch)) {
     cleanAndResetToHome();
   }
 }
 
-/** Forgets the search and shows the lobby, on the tab that the search came from. */
+/** Clears the search in the store, and opens the lobby on the tab for this kind of battle. */
 export function cleanAndResetToHome(): void {
   const { battleType } = rootStore.getState().gameSearch.gameState;
   sendAction(MATCH_MAKING_ACTIONS.CLEAR_GAME_STATE);
@@ -40,7 +47,7 @@ export function cleanAndResetToHome(): void {
   backToLobby({ tab: battleType === BATTLE_TYPE.LEADERBOARD ? 'TWO' : 'ONE' });
 }
 
-/** Makes room for the next search, which belongs to the same player. */
+/** Clears the last search in the store before the player starts the next one. */
 export function clearMatchmakingReducerForNextSearch(
   { gameState } = rootStore.getState().gameSearch,
 ): void {

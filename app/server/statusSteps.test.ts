@@ -18,36 +18,52 @@ const onTable = { screen: 'table' } as const;
 const onSearch = { screen: 'search' } as const;
 
 test.each<[string, Partial<StatusContext>, StatusStep[]]>([
-  ['nothing is searched', {}, ['store']],
-  ['a search in the background was ended elsewhere', { minimised: 'this' }, ['store', 'tellOfEnd']],
-  ['nobody was found meanwhile', IDLE_MESSAGE, ['store', 'tellOfEnd']],
-  ['nobody was found, as the search itself shows', { ...IDLE_MESSAGE, ...onSearch }, ['store']],
-  ['the game on the table is over', onTable, ['giveUpTable']],
-  ['it was called off', { ...IDLE_MESSAGE, ...onTable }, ['giveUpTable', 'store']],
-  ['a search runs', SEARCHING, ['store', 'openSearch']],
-  ['it runs in the background', { ...SEARCHING, minimised: 'this' }, ['store']],
-  ['another one does', { ...SEARCHING, minimised: 'other' }, ['store', 'openSearch']],
-  ['it runs on screen', { ...SEARCHING, ...onSearch }, ['store']],
+  ['idle, in the lobby', {}, ['store']],
   [
-    'another one runs than the one on screen',
-    { ...SEARCHING, ...onSearch, isOtherSearch: true },
-    ['store', 'sayThatSearchRuns', 'openSearch'],
+    'idle, after the player has minimised the search',
+    { minimised: 'this' },
+    ['store', 'showEndMessage'],
   ],
-  ['a match was found', MATCH_FOUND, ['store', 'openTable']],
-  ['a game goes on', RESUME_GAME, ['store', 'openTable']],
-  ['it is one that the player has left', { ...RESUME_GAME, isLeftGame: true }, []],
-  ['the search on screen has found a match', { ...MATCH_FOUND, ...onSearch }, ['store']],
+  ['no opponent found, in the lobby', IDLE_MESSAGE, ['store', 'showEndMessage']],
+  ['no opponent found, on the search screen', { ...IDLE_MESSAGE, ...onSearch }, ['store']],
+  ['idle, at the table', onTable, ['notifyTable']],
+  ['match cancelled, at the table', { ...IDLE_MESSAGE, ...onTable }, ['notifyTable', 'store']],
+  ['searching, in the lobby', SEARCHING, ['store', 'openSearch']],
   [
-    'another search has found one',
+    'searching, after the player has minimised this search',
+    { ...SEARCHING, minimised: 'this' },
+    ['store'],
+  ],
+  [
+    'searching, after the player has minimised another search',
+    { ...SEARCHING, minimised: 'other' },
+    ['store', 'openSearch'],
+  ],
+  ['searching, on its search screen', { ...SEARCHING, ...onSearch }, ['store']],
+  [
+    'searching, on the screen of another search',
+    { ...SEARCHING, ...onSearch, isOtherSearch: true },
+    ['store', 'showSearchRunningToast', 'openSearch'],
+  ],
+  ['match found, in the lobby', MATCH_FOUND, ['store', 'openTable']],
+  ['game running, in the lobby', RESUME_GAME, ['store', 'openTable']],
+  [
+    'game running that the app must not open by itself, in the lobby',
+    { ...RESUME_GAME, isLeftGame: true },
+    [],
+  ],
+  ['match found, on its search screen', { ...MATCH_FOUND, ...onSearch }, ['store']],
+  [
+    'match found, on the screen of another search',
     { ...MATCH_FOUND, ...onSearch, isOtherSearch: true },
     ['store', 'openTable'],
   ],
-  ['the table plays it', { ...RESUME_GAME, ...onTable }, ['store']],
+  ['game running, at its table', { ...RESUME_GAME, ...onTable }, ['store']],
   [
-    'the table shows the result of the last one',
+    'match found, while the table shows the result of the previous game',
     { ...MATCH_FOUND, ...onTable, isNextGame: true },
     ['store', 'openTable'],
   ],
-])('%s', (_, change, steps) => {
+])('the app chooses the right steps for: %s', (_, change, steps) => {
   expect(chooseSteps({ ...inLobby, ...change })).toEqual(steps);
 });

@@ -1,50 +1,52 @@
 import { SEARCH_STATUS, type SearchStatus } from '@app/protocol/lobby/vocabulary';
 
-/** What the server says of the player's search, and where it finds him. */
+/** The status of the player's search or game, and the state of the app when it arrives. */
 export interface StatusContext {
   status: SearchStatus;
   screen: 'table' | 'search' | 'other';
-  /** He looks at the search for another game, perhaps since this one was begun in a second window. */
+  /** The search screen shows another search, for example because this one was started elsewhere. */
   isOtherSearch: boolean;
-  /** He has sent this search, or else another one, to the background. */
+  /** The player has minimised this search or another one, to use other screens. */
   minimised: 'this' | 'other' | undefined;
-  /** He has left the table of this game, and only he himself goes back to it. */
+  /** The app must not open this game by itself: see `ignoreRunningGame`. */
   isLeftGame: boolean;
-  /** The table still shows the result of the game before this one. */
+  /** The table still shows the result of the previous game. */
   isNextGame: boolean;
 }
 
 export type StatusStep =
-  /** The table ends, unless its own server can still be reached. */
-  | 'giveUpTable'
-  /** The search screen acts on what is stored, and the table has its own socket. */
+  /** Tell the table that its game is gone. It closes if its own connection is down, too. */
+  | 'notifyTable'
+  /** Save the status in the store, where the search screen reads it. */
   | 'store'
-  | 'tellOfEnd'
-  | 'sayThatSearchRuns'
+  /** Show the server's message about the end, and fetch the balance. */
+  | 'showEndMessage'
+  /** Show a toast that another search is running. */
+  | 'showSearchRunningToast'
   | 'openSearch'
   | 'openTable';
 
-/** What the app does about it, in this order. */
-export function chooseSteps(news: StatusContext): StatusStep[] {
-  const { status, screen, isOtherSearch, minimised, isLeftGame, isNextGame } = news;
+/** Returns what the app has to do after a status, in this order. */
+export function chooseSteps(context: StatusContext): StatusStep[] {
+  const { status, screen, isOtherSearch, minimised, isLeftGame, isNextGame } = context;
   const isElsewhere = screen === 'other';
   switch (status) {
     case SEARCH_STATUS.IDLE:
       if (screen === 'table') {
-        return ['giveUpTable'];
+        return ['notifyTable'];
       }
-      return isElsewhere && minimised ? ['store', 'tellOfEnd'] : ['store'];
+      return isElsewhere && minimised ? ['store', 'showEndMessage'] : ['store'];
     case SEARCH_STATUS.IDLE_MESSAGE:
       if (screen === 'table') {
-        return ['giveUpTable', 'store'];
+        return ['notifyTable', 'store'];
       }
-      return isElsewhere ? ['store', 'tellOfEnd'] : ['store'];
+      return isElsewhere ? ['store', 'showEndMessage'] : ['store'];
     case SEARCH_STATUS.SEARCHING:
       if (screen === 'table') {
-        return ['giveUpTable', 'store'];
+        return ['notifyTable', 'store'];
       }
       if (isOtherSearch) {
-        return ['store', 'sayThatSearchRuns', 'openSearch'];
+        return ['store', 'showSearchRunningToast', 'openSearch'];
       }
       return isElsewhere && minimised !== 'this' ? ['store', 'openSearch'] : ['store'];
     case SEARCH_STATUS.MATCH_FOUND:

@@ -1,3 +1,8 @@
+/**
+ * Notices about TDS, the tax on winnings. The tax of a year is deducted at the end of the financial
+ * year, and games are paused during that time.
+ */
+
 import { trackInBothServices } from '@app/config/analytics';
 import { type WalletTdsConfig, walletTdsDefaults } from '@app/config/defaults/tdsConfig';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
@@ -9,7 +14,7 @@ import { AsyncStorageProvider } from '@platform/core/preferences';
 import { dispatchAction } from '@platform/core/store';
 import { cleanAndResetToHome } from './shownSearch';
 
-const DAY = 86_400_000;
+const DAY_MS = 86_400_000;
 
 interface TdsData {
   isDeducted?: boolean;
@@ -18,7 +23,11 @@ interface TdsData {
 
 type LobbyNotices = Partial<Pick<WalletTdsConfig, 'lobbyModal'>>;
 
-/** Whether the lobby has to tell of the tax on a year's winnings; the caller stores when it did. */
+/**
+ * Returns whether the lobby should show a notice now. Before the deduction it appears at most once in
+ * `interval` days, and after the deduction or a refund only once. The caller has to save the time of
+ * each notice.
+ */
 export async function showTDSNoticeOnLobby(
   tds: TdsData | undefined,
   refundData: { refund?: number } | undefined,
@@ -31,7 +40,7 @@ export async function showTDSNoticeOnLobby(
   const isSettled = tds?.isDeducted === true || refundData !== undefined;
   const { interval, pre, post, refund } = lobbyModal ?? {};
   const hasIntervalPassed =
-    !lastNotice || Boolean(interval && Date.now() - lastNotice >= interval * DAY);
+    !lastNotice || Boolean(interval && Date.now() - lastNotice >= interval * DAY_MS);
   if (isSettled ? lastPostNotice : !hasIntervalPassed) {
     return false;
   }
@@ -42,7 +51,7 @@ export async function showTDSNoticeOnLobby(
   );
 }
 
-/** No games while the tax is worked out. */
+/** Opens the dialog that says that games are paused during the deduction. */
 export function showTDSBlockModal(resetToHome = false): void {
   if (resetToHome) {
     updateDialogAction(MODAL_TYPE.NONE, {});

@@ -1,6 +1,6 @@
 import { phoneTest, startApp } from './phoneTest';
 
-/** Fields of an area that contain functions which load code. */
+/** Fields of `Area` that contain lazy components: functions that load a component's code. */
 const FIELDS = [
   'screens',
   'dialogs',

@@ -40,7 +40,8 @@ const storage = {
  * Native modules of React Native and its libraries, by the names under which these look for them.
  */
 export const frameworkModules = {
-  // Jest's preset provides modules through this old interface, some of which no phone has.
+  // Removes the old interface to Expo's modules. Jest's preset adds it, with modules that no phone
+  // has.
   NativeUnimoduleProxy: undefined,
   Networking: networking,
   WebSocketModule: webSocketModule,
