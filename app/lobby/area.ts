@@ -2,7 +2,7 @@ import type { PictureSource } from '@app/assets/images';
 import type { AdvertisementBanner } from '@app/config/appConfig';
 import { IS_FREE_APP } from '@app/config/environment';
 import type { BattleTile } from '@app/protocol/lobby/httpSchema';
-import type { SearchDetails } from '@app/server/searchReport';
+import type { SearchDetails } from '@app/server/searchTracking';
 import type { CalendarRecord } from '@device/calendar/calendarTypes';
 import type { AnimationDocument } from '@device/views/animationPlayer';
 import type { Area } from '@platform/core/area';

@@ -62,7 +62,7 @@ interface SessionSettings extends PingSettings {
 
 export class LobbyWebsocketManager implements LobbyConnection {
   private wsInstance: WebSocketManager;
-  private readonly linkMonitor: ConnectionMonitor;
+  private readonly connectionMonitor: ConnectionMonitor;
   /** Callback of `checkIfAlive`, until it is called. */
   private wsPongCallback: LivenessCallback | undefined;
   /** True from the loss of a connection until the next one opens. */
@@ -74,7 +74,7 @@ export class LobbyWebsocketManager implements LobbyConnection {
     private readonly wsUrl: string,
     private readonly settings: () => SessionSettings,
   ) {
-    this.linkMonitor = new ConnectionMonitor(settings, {
+    this.connectionMonitor = new ConnectionMonitor(settings, {
       sendPing: (currentEpochTime, misses) => this.sendPing(currentEpochTime, misses),
       onLost: () => this.close(CLOSE_TYPE.CONSECUTIVE_PING_MISS),
       onLatencyUpdate: (p99, isWeak) => this.onLatencyUpdate(p99, isWeak),
@@ -122,7 +122,7 @@ export class LobbyWebsocketManager implements LobbyConnection {
     } else if (this.isDisconnected) {
       this.answerLivenessCheck(false, 0, String(Date.now()));
     } else {
-      this.linkMonitor.ping();
+      this.connectionMonitor.ping();
     }
   }
 
@@ -163,13 +163,13 @@ export class LobbyWebsocketManager implements LobbyConnection {
   }
 
   disposeWS(): void {
-    this.linkMonitor.stop();
+    this.connectionMonitor.stop();
     this.wsPongCallback = undefined;
     this.wsInstance.cleanup();
   }
 
   getP99(): number | undefined {
-    return this.linkMonitor.getP99();
+    return this.connectionMonitor.getP99();
   }
 
   private onOpen(): void {
@@ -191,10 +191,10 @@ export class LobbyWebsocketManager implements LobbyConnection {
     } else {
       uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_RECONNECTION);
     }
-    this.linkMonitor.start();
+    this.connectionMonitor.start();
     if (this.wsPongCallback) {
       // A check is waiting: its ping was not sent, or its reply was lost with the old connection.
-      this.linkMonitor.ping();
+      this.connectionMonitor.ping();
     }
   }
 
@@ -216,8 +216,8 @@ export class LobbyWebsocketManager implements LobbyConnection {
     }
     mixpanelEvent(MixpanelEvents.LOBBY_SOCKET_DISCONNECTED);
     emitNetworkEvent(NETWORK.SOCKET_DISCONNECTION, 'on lobby socket close');
-    this.linkMonitor.stop();
-    this.linkMonitor.clearLatency();
+    this.connectionMonitor.stop();
+    this.connectionMonitor.clearLatency();
   }
 
   private sendPing(currentEpochTime: number, misses: number): void {
@@ -228,10 +228,10 @@ export class LobbyWebsocketManager implements LobbyConnection {
   }
 
   private onLatency({ requestMessageEpochTime, serverEpochTime }: PingResponse): void {
-    const roundTrip = this.linkMonitor.handlePong(requestMessageEpochTime);
+    const roundTrip = this.connectionMonitor.handlePong(requestMessageEpochTime);
     if (roundTrip !== undefined) {
       TimeSyncUtil.syncClientTime(roundTrip, requestMessageEpochTime, serverEpochTime);
-      this.linkMonitor.addRoundTrip(roundTrip, Boolean(this.wsPongCallback));
+      this.connectionMonitor.addRoundTrip(roundTrip, Boolean(this.wsPongCallback));
     }
   }
 

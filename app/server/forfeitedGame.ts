@@ -25,7 +25,7 @@ import { requestStatus } from './requestStatus';
 const last = playerLifetime.createResettable(() => ({
   /** The last game that the player has forfeited or finished. Undefined until it is loaded. */
   game: undefined as Promise<ForfeitedGame | null> | undefined,
-  telling: undefined as Promise<void> | undefined,
+  sending: undefined as Promise<void> | undefined,
   /** Number of consecutive attempts that failed. */
   failures: 0,
 }));
@@ -75,10 +75,10 @@ export async function syncForfeitedGame(battleURL: string): Promise<boolean> {
 export async function sendForfeit(): Promise<void> {
   const game = await loadGame();
   if (game && !game.isOver) {
-    last.telling ??= attemptForfeit(game).finally(() => {
-      last.telling = undefined;
+    last.sending ??= attemptForfeit(game).finally(() => {
+      last.sending = undefined;
     });
-    await last.telling;
+    await last.sending;
   }
 }
 

@@ -39,6 +39,7 @@ import { CACHE, cacheGetObjectData, cacheStoreObjectData } from '@platform/core/
 import { playerLifetime } from '@platform/core/lifetime';
 import { dispatchAction } from '@platform/core/store';
 import { backoffDelay } from '@platform/core/utils/backoffDelay';
+import { showToastAndGoToLobby } from './closeSearchScreen';
 import { MixpanelEvents } from './events';
 import { sendForfeit } from './forfeitedGame';
 import { requestStatus } from './requestStatus';
@@ -69,7 +70,6 @@ import {
   withoutJoin,
   withoutLeave,
 } from './searchRules';
-import { showToastAndGoToLobby } from './shownSearch';
 
 /** Maximum time that a press on Play waits until its join is sent, or Cancel until its leave is sent. */
 const JOIN_WAIT_MS = 15_000;

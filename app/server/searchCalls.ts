@@ -9,9 +9,9 @@ import {
   requestLeaderboardStartMatch,
   type SearchReply,
 } from './api';
+import { showToastAndGoToLobby } from './closeSearchScreen';
 import { MixpanelEvents } from './events';
 import type { LobbyApiResult, Reply } from './result';
-import { showToastAndGoToLobby } from './shownSearch';
 
 const MATCHMAKING = 'MATCHMAKING';
 export const JOIN_FAILED = 'Game join failed. Please try again.';

@@ -66,7 +66,7 @@ export interface ReportedStatus {
   state: 'unknown' | 'nothing' | 'searching' | 'matched';
   id?: string;
   /** Time at which the status arrived. */
-  heardAt?: number;
+  receivedAt?: number;
   /** Battle that the server has confirmed leaving, while no status has arrived since. */
   leftId?: string;
 }
@@ -147,9 +147,9 @@ export function nextCall(known: SearchState, now: number): NextCall {
     return undefined;
   }
   if (status.state === 'searching') {
-    const { id, heardAt = 0 } = status;
+    const { id, receivedAt = 0 } = status;
     const newest = pendingLeaves.find(isOwnFor(id));
-    if (newest && heardAt - newest.sentAt < leaveRetryDelay(search, id)) {
+    if (newest && receivedAt - newest.sentAt < leaveRetryDelay(search, id)) {
       return undefined;
     }
     if (isUnwanted(search)) {
@@ -333,7 +333,7 @@ export function applyStatus(
   const ours = search.pendingJoins.find(({ battleId }) => battleId === id);
   const next: SearchState = {
     ...known,
-    status: { state, id, heardAt: now },
+    status: { state, id, receivedAt: now },
     pendingJoins: search.pendingJoins
       .filter((join) => join === ours || isUnderWay(join))
       .map((join) => (join === ours ? { ...join, isSeen: true } : join)),

@@ -12,7 +12,7 @@ import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { dispatchAction } from '@platform/core/store';
-import { cleanAndResetToHome } from './shownSearch';
+import { cleanAndResetToHome } from './closeSearchScreen';
 
 const DAY_MS = 86_400_000;
 

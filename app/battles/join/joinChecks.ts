@@ -25,7 +25,7 @@ import { blockStatus, cumulativeAPI } from '@app/server/api';
 import {
   clearMatchmakingReducerForNextSearch,
   isSearchOrMatchRunning,
-} from '@app/server/shownSearch';
+} from '@app/server/closeSearchScreen';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';

@@ -1,7 +1,7 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { resetToScreen } from '@app/navigation/actions';
-import { reportSearch, type SearchDetails } from '@app/server/searchReport';
+import { type SearchDetails, trackSearchStart } from '@app/server/searchTracking';
 import { GLOBAL_ACTIONS } from '@app/store/actions';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
@@ -121,7 +121,7 @@ function openSearch(details: SearchDetails, isContest: boolean): void {
     });
     return;
   }
-  reportSearch({ ...details }, { fromPage: details.source, isContest });
+  trackSearchStart({ ...details }, { fromPage: details.source, isContest });
   const { battleId, gameID } = details;
   const openScreen = () => resetToScreen(ROUTE_NAMES.GameSearch, { battleId, gameID });
   if (isIos()) {

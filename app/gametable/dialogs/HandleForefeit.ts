@@ -1,7 +1,7 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { forfeitGame } from '@app/server/forfeitedGame';
-import { SEARCH_PROPERTIES } from '@app/server/searchReport';
+import { SEARCH_PROPERTIES } from '@app/server/searchTracking';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';

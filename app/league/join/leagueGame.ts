@@ -1,7 +1,7 @@
 import { ROUTE_NAMES } from '@app/config/routes';
 import { currentRoute, isRoute, resetToScreen } from '@app/navigation/actions';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
-import { clearMatchmakingReducerForNextSearch } from '@app/server/shownSearch';
+import { clearMatchmakingReducerForNextSearch } from '@app/server/closeSearchScreen';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { isIos } from '@device/phone/platform';

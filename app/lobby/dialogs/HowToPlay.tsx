@@ -4,7 +4,7 @@ import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { LOBBY } from '@app/config/texts';
 import { resetToScreen } from '@app/navigation/actions';
-import { reportSearch } from '@app/server/searchReport';
+import { trackSearchStart } from '@app/server/searchTracking';
 import type { LobbyDialogProps } from '@app/store/dialogs';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { Button } from '@app/ui/Button';
@@ -104,7 +104,7 @@ function startSearch(
   onClose: () => void,
 ): void {
   gameLobbyVariables.dontShowVariableSet();
-  reportSearch(
+  trackSearchStart(
     { battleId, entryFee: entryValue, ...details },
     { fromPage: 'How to play', gameID, isContest },
   );

@@ -1,6 +1,6 @@
 import { lobbyImages } from '@app/assets/images';
 import { MATCH_MAKING } from '@app/config/texts';
-import { cleanAndResetToHome } from '@app/server/shownSearch';
+import { cleanAndResetToHome } from '@app/server/closeSearchScreen';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
 import { Button } from '@app/ui/Button';

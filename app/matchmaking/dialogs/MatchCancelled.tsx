@@ -5,7 +5,7 @@ import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { getTableSetting } from '@app/gametable/config';
 import { closeConnection } from '@app/gametable/protocol/actions';
 import { resetToScreen } from '@app/navigation/actions';
-import { clearMatchmakingReducerForNextSearch } from '@app/server/shownSearch';
+import { clearMatchmakingReducerForNextSearch } from '@app/server/closeSearchScreen';
 import type { TableDialogProps } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { NetworkHandlingPopup } from '@app/ui/dialogs/NetworkHandlingPopup';

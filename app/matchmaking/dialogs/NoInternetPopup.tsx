@@ -2,7 +2,7 @@ import { network } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
 import { CloseConnectionAndNavigateToLobby } from '@app/gametable/leaveTable';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
-import { SEARCH_PROPERTIES } from '@app/server/searchReport';
+import { SEARCH_PROPERTIES } from '@app/server/searchTracking';
 import type { TableDialogProps } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { Button } from '@app/ui/Button';

@@ -1,6 +1,6 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
 import { CloseConnectionAndNavigateToLobby } from '@app/gametable/leaveTable';
-import { SEARCH_PROPERTIES } from '@app/server/searchReport';
+import { SEARCH_PROPERTIES } from '@app/server/searchTracking';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';

@@ -1,7 +1,7 @@
 import { network } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
 import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
-import { cleanAndResetToHome } from '@app/server/shownSearch';
+import { cleanAndResetToHome } from '@app/server/closeSearchScreen';
 import { lobbySettings } from '@app/store/appSettings';
 import { useAppSelector } from '@app/store/rootStore';
 import { Button } from '@app/ui/Button';

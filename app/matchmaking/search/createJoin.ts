@@ -1,4 +1,5 @@
 import { reconfirmFee } from '@app/battles/join/joinChecks';
+import { showToastAndGoToLobby } from '@app/server/closeSearchScreen';
 import { dropSearch, isJoinPending, joinWhenFree, requestSearch } from '@app/server/playerSearch';
 import {
   callJoinBattleApi,
@@ -7,7 +8,6 @@ import {
   type JoinOutcome,
 } from '@app/server/searchCalls';
 import { subjectId } from '@app/server/searchRules';
-import { showToastAndGoToLobby } from '@app/server/shownSearch';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { noop } from '@platform/core/store';

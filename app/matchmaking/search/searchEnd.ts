@@ -9,8 +9,11 @@ import {
 } from '@app/protocol/lobby/vocabulary';
 import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import { fetchUpsellDetail } from '@app/server/battles';
+import {
+  cleanAndResetToHome,
+  clearMatchmakingReducerForNextSearch,
+} from '@app/server/closeSearchScreen';
 import { cancelSearch, playerSearch } from '@app/server/playerSearch';
-import { cleanAndResetToHome, clearMatchmakingReducerForNextSearch } from '@app/server/shownSearch';
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';

@@ -3,7 +3,7 @@ import { ROUTE_NAMES } from '@app/config/routes';
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { resetToScreen } from '@app/navigation/actions';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
-import { clearMatchmakingReducerForNextSearch } from '@app/server/shownSearch';
+import { clearMatchmakingReducerForNextSearch } from '@app/server/closeSearchScreen';
 import { closeConnection } from '../../protocol/actions';
 
 /** Leaves a league game that doesn't count, and searches for a new opponent in the same league. */

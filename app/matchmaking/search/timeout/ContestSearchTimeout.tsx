@@ -2,7 +2,7 @@ import { lobbyImages } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { useRestrictedRoutesHook } from '@app/navigation/restrictedRoutes';
-import { cleanAndResetToHome } from '@app/server/shownSearch';
+import { cleanAndResetToHome } from '@app/server/closeSearchScreen';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import type { LobbyDialogProps } from '@app/store/dialogs';
 import { Button } from '@app/ui/Button';

@@ -1,6 +1,6 @@
 import { lobbyImages } from '@app/assets/images';
 import { trackInBothServices } from '@app/config/analytics';
-import { cleanAndResetToHome } from '@app/server/shownSearch';
+import { cleanAndResetToHome } from '@app/server/closeSearchScreen';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import type { LobbyDialogProps } from '@app/store/dialogs';
 import { BouncyButton } from '@app/ui/BouncyButton';

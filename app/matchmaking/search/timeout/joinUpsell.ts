@@ -12,7 +12,7 @@ import { CleverTapEvents as LobbyCTEvents, MixpanelEvents as LobbyEvents } from 
 import { resetToScreen } from '@app/navigation/actions';
 import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
-import { reportSearch, SEARCH_PROPERTIES } from '@app/server/searchReport';
+import { SEARCH_PROPERTIES, trackSearchStart } from '@app/server/searchTracking';
 import { GAME_TABLE_ACTIONS } from '@app/store/actions';
 import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
@@ -78,7 +78,7 @@ function openSearch({ tile, source, onSuccess }: Press, isContest: boolean): voi
   closeConnection(CLOSE_TYPE.NO_RECONN);
   gameTableGetterSetters.PawnKilledAnimationQueue = [];
   sendAction(GAME_TABLE_ACTIONS.CLEAR_STORE);
-  reportSearch({ battleId, gameID }, { fromPage: source, isContest });
+  trackSearchStart({ battleId, gameID }, { fromPage: source, isContest });
   onSuccess?.();
   resetToScreen(ROUTE_NAMES.GameSearch, { battleId });
 }

@@ -13,7 +13,7 @@ import { isMatched } from '@app/store/searchStatus';
 import { sendAction } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';
-import { SEARCH_PROPERTIES } from './searchReport';
+import { SEARCH_PROPERTIES } from './searchTracking';
 
 /** Returns whether the last status from the server was about a running search or a found match. */
 export function isSearchOrMatchRunning(): boolean {

@@ -23,7 +23,7 @@ export interface SearchDetails {
  * Sends the analytics events for the start of a search. Later product analytics events contain
  * `details`, too, until `SEARCH_PROPERTIES` are removed.
  */
-export function reportSearch(
+export function trackSearchStart(
   details: EventProperties,
   event: { fromPage: string; isContest: boolean; gameID?: number },
 ): void {
