@@ -42,7 +42,7 @@ export function addLeague(plan: Plan): League {
     name: `${DAYS[day]} League`,
     kind,
     schedule,
-    simulatedPlayers: planCrowd(plan),
+    simulatedPlayers: planSimulatedPlayers(plan),
     entries: [],
     isCancelled: false,
     isSettled: false,
@@ -55,11 +55,20 @@ export function addLeague(plan: Plan): League {
 /** Moves a league to another time. Its entries stay, and the simulated players are planned again. */
 export function reschedule(league: League, schedule: Schedule): void {
   const others = league.simulatedPlayers.entries.length;
-  Object.assign(league, { schedule, simulatedPlayers: planCrowd({ ...league, schedule, others }) });
+  Object.assign(league, {
+    schedule,
+    simulatedPlayers: planSimulatedPlayers({ ...league, schedule, others }),
+  });
   notifyListeners(league);
 }
 
-function planCrowd({ id, kind, schedule, others, isFilledAtOnce = false }: Plan): SimulatedPlayers {
+function planSimulatedPlayers({
+  id,
+  kind,
+  schedule,
+  others,
+  isFilledAtOnce = false,
+}: Plan): SimulatedPlayers {
   const { opens, closes, starts, ends } = schedule;
   return simulatePlayers(String(id), {
     count: others,

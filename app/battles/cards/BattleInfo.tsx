@@ -21,7 +21,7 @@ import { BattlePrizeItem } from './BattlePrizeItem';
 import { battleCardStyles } from './battleCardStyles';
 import { isFreeLimitReached, kindOf, playersAndWinnersText, searchStateOf } from './battleState';
 import { CardCorner } from './CardCorner';
-import { getCardLook, ScheduledLiveTopRowColors } from './cardLook';
+import { getCardAppearance, ScheduledLiveTopRowColors } from './cardAppearance';
 import { Mask } from './Mask';
 import { isBattleLive } from './schedule';
 import { cornerTag } from './Tag';
@@ -59,7 +59,7 @@ export const BattleInfo = memo(function BattleInfo({
     return null;
   }
 
-  const look = getCardLook(battleType);
+  const appearance = getCardAppearance(battleType);
   const tagInfo = cornerTag(tile.tags);
   const limitReached = isFreeLimitReached(tile);
 
@@ -74,24 +74,24 @@ export const BattleInfo = memo(function BattleInfo({
   const card = (
     <GradientBorder
       borderRadius={normalize(10)}
-      gradColor={look.border}
-      disableBorder={!look.border}
+      gradColor={appearance.border}
+      disableBorder={!appearance.border}
     >
       <BattleCardBackground
-        colors={look.card}
+        colors={appearance.card}
         locations={[0.14, 0.98]}
         {...gradientLine(272)}
         style={battleCardStyles.card}
       >
         <BattleCardBackground
           colors={
-            isLive && tile.isScheduled && !isContest ? ScheduledLiveTopRowColors : look.topRow
+            isLive && tile.isScheduled && !isContest ? ScheduledLiveTopRowColors : appearance.topRow
           }
           start={{ x: 0, y: 0.5 }}
           end={{ x: 1, y: 0.5 }}
           style={battleCardStyles.topRow}
         >
-          <Text fontSize={11} weight="medium" color={look.text}>
+          <Text fontSize={11} weight="medium" color={appearance.text}>
             {playersAndWinnersText(tile)}
           </Text>
           <CardCorner
@@ -121,7 +121,7 @@ export const BattleInfo = memo(function BattleInfo({
             winnerCount={tile.winnerCount}
             isInfoExpanded={isInfoExpanded}
             handleExpand={handleExpand}
-            textColor={look.text}
+            textColor={appearance.text}
           />
           {limitReached && <Mask />}
           <View style={styles.play}>
@@ -142,7 +142,7 @@ export const BattleInfo = memo(function BattleInfo({
               rewardUsed={roundTo2(tile.walletApplied)}
               remainingFreeBattles={tile.freeBattlesRemaining}
               freeBattleGlobalLimitExpired={tile.freeBattleGlobalLimitExpired}
-              textColor={look.text}
+              textColor={appearance.text}
               searchActiveOnCurrentTemplate={isSearching}
             />
           </View>
@@ -151,8 +151,8 @@ export const BattleInfo = memo(function BattleInfo({
           <BattleInfoExpanded
             prizeBreakupTile={tile.prizeBreakup[0]?.prizeBreakupTile}
             rewardType={rewardType}
-            textHeaderColor={look.text}
-            textBodyColor={look.text}
+            textHeaderColor={appearance.text}
+            textBodyColor={appearance.text}
           />
         )}
       </BattleCardBackground>

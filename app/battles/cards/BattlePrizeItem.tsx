@@ -6,7 +6,7 @@ import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
-import { getVariantImage } from './cardLook';
+import { getVariantImage } from './cardAppearance';
 
 interface Props {
   gameID: number;

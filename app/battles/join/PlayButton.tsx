@@ -13,7 +13,7 @@ import { InstantButtonContent } from './InstantButtonContent';
 import { LimitReachedButtonContent } from './LimitReachedButtonContent';
 import { PriceButtonContent } from './PriceButtonContent';
 import {
-  buttonLook,
+  buttonAppearance,
   chooseButtonContent,
   hasSufficientBalance,
   priceLabel,
@@ -134,7 +134,7 @@ export const PlayButton = withJoinHoc(function PlayControl({
 
   const joinedPooling = isContest && !isInstant && isUserJoined;
   const label = joinedPooling ? 'Joined' : priceLabel(entryValue, textPrefix);
-  const look = buttonLook(isLive, sufficientBalance);
+  const look = buttonAppearance(isLive, sufficientBalance);
   const common = { label, fontSize, hitSlop, style: buttonStyle };
   const content = chooseButtonContent({
     freeLimitReached: isFreeLimitReached(tile),

@@ -76,7 +76,7 @@ export function priceLabel(entryValue: number, textPrefix = ''): string {
   return entryValue ? `${textPrefix}₹${roundTo2(entryValue)}` : DEFAULT.free;
 }
 
-export function buttonLook(
+export function buttonAppearance(
   isLive: boolean,
   sufficientBalance: boolean,
 ): { type: ButtonType; textColor: string } {

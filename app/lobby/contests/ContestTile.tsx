@@ -1,7 +1,7 @@
 import raraZorvakModal from '@app/assets/animations/raraZorvakModal.json';
 import { lobbyImages } from '@app/assets/images';
 import { playersAndWinnersText, searchStateOf } from '@app/battles/cards/battleState';
-import { getVariantImage } from '@app/battles/cards/cardLook';
+import { getVariantImage } from '@app/battles/cards/cardAppearance';
 import { PlayButton } from '@app/battles/join/PlayButton';
 import { PlayButtonText } from '@app/battles/join/PlayButtonText';
 import { useAppSelector } from '@app/store/rootStore';

@@ -1,6 +1,6 @@
 import raraZorvakModal from '@app/assets/animations/raraZorvakModal.json';
 import { playersAndWinnersText } from '@app/battles/cards/battleState';
-import { getCardLook, getVariantImage } from '@app/battles/cards/cardLook';
+import { getCardAppearance, getVariantImage } from '@app/battles/cards/cardAppearance';
 import { PlayButton } from '@app/battles/join/PlayButton';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { ConfigUtils } from '@app/store/ConfigUtils';
@@ -18,7 +18,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ContestClock } from './ContestClock';
 
-const LOOK = getCardLook(BATTLE_TYPE.CONTEST);
+const LOOK = getCardAppearance(BATTLE_TYPE.CONTEST);
 
 /** Confirmation for a contest that players can join until it closes. Then all its games start. */
 export function PoolingConfirmation({ tile }: { tile: Battle }) {

@@ -1,6 +1,6 @@
 import { lobbyImages } from '@app/assets/images';
 import { battleCardStyles } from '@app/battles/cards/battleCardStyles';
-import { getCardLook } from '@app/battles/cards/cardLook';
+import { getCardAppearance } from '@app/battles/cards/cardAppearance';
 import { mixpanelEvent } from '@app/config/analytics';
 import { navigate } from '@app/navigation/actions';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
@@ -45,7 +45,10 @@ export function FirstWithdrawal({ withdrawableBalance, onPressCallback }: Props)
   };
   return (
     <View style={[battleCardStyles.card, styles.card]}>
-      <GradientRow colors={getCardLook(BATTLE_TYPE.BATTLE).topRow} style={battleCardStyles.topRow}>
+      <GradientRow
+        colors={getCardAppearance(BATTLE_TYPE.BATTLE).topRow}
+        style={battleCardStyles.topRow}
+      >
         <Text fontSize={11} weight="medium" color={COLORS.Night100}>
           Withdraw your winnings
         </Text>

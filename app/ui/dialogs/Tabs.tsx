@@ -16,7 +16,7 @@ import { CustomTab, type TabTitle } from './CustomTab';
 
 const colors = DEFAULT_LOBBY_THEME.lobby.tabs;
 
-interface Look {
+interface TabAppearance {
   tabBGColor?: string;
   tabColor?: string;
   selectedTabBGColor?: string;
@@ -32,7 +32,7 @@ interface BarProps<Title extends TabTitle> {
 }
 
 type TabProps<Title, Details> = {
-  item: Title & { look: Details };
+  item: Title & { appearance: Details };
   selectedIndex: number;
   index: number;
 };
@@ -40,12 +40,12 @@ type TabProps<Title, Details> = {
 /**
  * Copies the colours and sizes into each title, because `CustomTab` passes nothing else to a tab.
  */
-function withLook<Title extends TabTitle, Details extends Look>(
+function withAppearance<Title extends TabTitle, Details extends TabAppearance>(
   { tabTitles, selectedTabIndex, onTabSelected, containerStyle }: BarProps<Title>,
-  look: Details,
+  appearance: Details,
 ) {
   return {
-    tabTitles: tabTitles.map((title) => ({ ...title, look })),
+    tabTitles: tabTitles.map((title) => ({ ...title, appearance })),
     selectedTabIndex,
     onTabSelected(index: number) {
       const title = tabTitles[index];
@@ -58,8 +58,8 @@ function withLook<Title extends TabTitle, Details extends Look>(
   };
 }
 
-function boxOf(isSelected: boolean, look: Look): StyleProp<ViewStyle> {
-  const { tabBGColor = 'transparent', selectedTabBGColor = COLORS.White } = look;
+function boxOf(isSelected: boolean, appearance: TabAppearance): StyleProp<ViewStyle> {
+  const { tabBGColor = 'transparent', selectedTabBGColor = COLORS.White } = appearance;
   return isSelected
     ? [styles.tab, styles.selected, { backgroundColor: selectedTabBGColor }]
     : [styles.tab, { backgroundColor: tabBGColor }];
@@ -69,7 +69,7 @@ interface PlainTitle extends TabTitle {
   titleImage?: PictureSource;
 }
 
-interface PlainLook extends Look {
+interface PlainTabAppearance extends TabAppearance {
   selectedFontSize?: number;
   tabHeight?: number;
   marginRight?: number;
@@ -80,26 +80,26 @@ interface PlainLook extends Look {
   titleImageStyle?: StyleProp<ImageStyle>;
 }
 
-function PlainTab({ item, selectedIndex, index }: TabProps<PlainTitle, PlainLook>) {
-  const { title, titleImage, look } = item;
-  const { tabColor = COLORS.White, selectedTabColor = COLORS.Night100 } = look;
-  const { selectedFontSize = 12, tabHeight = 36, marginRight = 8 } = look;
+function PlainTab({ item, selectedIndex, index }: TabProps<PlainTitle, PlainTabAppearance>) {
+  const { title, titleImage, appearance } = item;
+  const { tabColor = COLORS.White, selectedTabColor = COLORS.Night100 } = appearance;
+  const { selectedFontSize = 12, tabHeight = 36, marginRight = 8 } = appearance;
   const isSelected = index === selectedIndex;
   const size = { height: normalize(tabHeight), marginRight: normalize(marginRight) };
   return (
-    <Row gap={normalize(6)} style={[boxOf(isSelected, look), size, look.tabStyle]}>
+    <Row gap={normalize(6)} style={[boxOf(isSelected, appearance), size, appearance.tabStyle]}>
       {titleImage && (
         <Image
           source={titleImage}
-          style={[styles.icon, look.titleImageStyle]}
-          tintColor={isSelected ? look.titleImageColor : COLORS.White}
+          style={[styles.icon, appearance.titleImageStyle]}
+          tintColor={isSelected ? appearance.titleImageColor : COLORS.White}
         />
       )}
       <Text
         color={isSelected ? selectedTabColor : tabColor}
         fontSize={selectedFontSize}
         lineHeight={normalize(20)}
-        style={look.tabFontStyle}
+        style={appearance.tabFontStyle}
         weight={isSelected ? 600 : 400}
       >
         {title}
@@ -109,29 +109,29 @@ function PlainTab({ item, selectedIndex, index }: TabProps<PlainTitle, PlainLook
 }
 
 /** Row of tabs with a title and an optional image. */
-export function Tabs<Title extends PlainTitle>(props: BarProps<Title> & PlainLook) {
-  return <CustomTab {...withLook(props, props)} TabItem={PlainTab} />;
+export function Tabs<Title extends PlainTitle>(props: BarProps<Title> & PlainTabAppearance) {
+  return <CustomTab {...withAppearance(props, props)} TabItem={PlainTab} />;
 }
 
 interface PairTitle extends TabTitle {
   desc?: string;
 }
 
-interface PairLook extends Look {
+interface PairTabAppearance extends TabAppearance {
   descColor?: string;
   selectedDescColor?: string;
 }
 
-function PairTab({ item, selectedIndex, index }: TabProps<PairTitle, PairLook>) {
-  const { title, desc, look } = item;
-  const { tabColor = colors.title, selectedTabColor = COLORS.Night100 } = look;
-  const { descColor = colors.desc, selectedDescColor = COLORS.Night100 } = look;
+function PairTab({ item, selectedIndex, index }: TabProps<PairTitle, PairTabAppearance>) {
+  const { title, desc, appearance } = item;
+  const { tabColor = colors.title, selectedTabColor = COLORS.Night100 } = appearance;
+  const { descColor = colors.desc, selectedDescColor = COLORS.Night100 } = appearance;
   const isSelected = index === selectedIndex;
   return (
     <TwoWord
       colorOne={isSelected ? selectedTabColor : tabColor}
       colorTwo={isSelected ? selectedDescColor : descColor}
-      containerStyle={boxOf(isSelected, look)}
+      containerStyle={boxOf(isSelected, appearance)}
       textOne={title}
       textTwo={desc}
       weightOne={isSelected ? 'semibold' : 'regular'}
@@ -140,8 +140,8 @@ function PairTab({ item, selectedIndex, index }: TabProps<PairTitle, PairLook>) 
 }
 
 /** Row of tabs with a title and a short description. */
-export function TabsTwoWord<Title extends PairTitle>(props: BarProps<Title> & PairLook) {
-  return <CustomTab {...withLook(props, props)} TabItem={PairTab} />;
+export function TabsTwoWord<Title extends PairTitle>(props: BarProps<Title> & PairTabAppearance) {
+  return <CustomTab {...withAppearance(props, props)} TabItem={PairTab} />;
 }
 
 const styles = StyleSheet.create({

@@ -65,7 +65,7 @@ function Popup(props: FeaturePopupProps) {
       <Animated.View entering={FadeIn} style={styles.veil}>
         <ScrollView contentContainerStyle={styles.middle}>
           <LinearGradient colors={['#5B2D9E', '#3F186C']} style={styles.card}>
-            <News {...props} />
+            <FeatureHighlights {...props} />
             <View style={styles.lower}>
               <GetInfo
                 description={message}
@@ -85,7 +85,13 @@ function Popup(props: FeaturePopupProps) {
 /** Dialog that offers a new version and lists its features. It can also show the download. */
 export const FeaturePopup = withWrap(Popup);
 
-function News({ popupTitle, highlights, imgUrl, showCrossButton, onClose }: FeaturePopupProps) {
+function FeatureHighlights({
+  popupTitle,
+  highlights,
+  imgUrl,
+  showCrossButton,
+  onClose,
+}: FeaturePopupProps) {
   return (
     <View style={styles.upper}>
       {imgUrl ? <Image source={{ uri: imgUrl }} style={styles.picture} /> : null}

@@ -1,4 +1,4 @@
-import { getVariantImage } from '@app/battles/cards/cardLook';
+import { getVariantImage } from '@app/battles/cards/cardAppearance';
 import { type JoinControlProps, withJoinHoc } from '@app/battles/join/withJoinHoc';
 import type { UpsellButtonsProps } from '@app/battles/upsellButtons';
 import type { BattleTile } from '@app/protocol/lobby/httpSchema';

@@ -4,21 +4,21 @@ import type { GradientColors } from '@app/ui/frames';
 import { COLORS } from '@app/ui/theme';
 import { PALETTE } from '@device/views/palette';
 
-interface CardLook {
+interface CardAppearance {
   topRow: GradientColors;
   card: GradientColors;
   border?: GradientColors;
   text: string;
 }
 
-const BATTLE_LOOK: CardLook = {
+const BATTLE_LOOK: CardAppearance = {
   topRow: ['#BC9CD635', '#BC9CD635'],
   card: ['#fff', '#fff'],
   text: COLORS.Night100,
 };
 
 /** Colours of the cards by battle type. All other types look like a plain battle. */
-const BattleInfoStyles: Readonly<Record<number, CardLook>> = {
+const BattleInfoStyles: Readonly<Record<number, CardAppearance>> = {
   [BATTLE_TYPE.BATTLE]: BATTLE_LOOK,
   [BATTLE_TYPE.CONTEST]: {
     topRow: ['#511C8B', '#2D0E50B3'],
@@ -28,7 +28,7 @@ const BattleInfoStyles: Readonly<Record<number, CardLook>> = {
   },
 };
 
-export const getCardLook = (battleType: number): CardLook =>
+export const getCardAppearance = (battleType: number): CardAppearance =>
   BattleInfoStyles[battleType] ?? BATTLE_LOOK;
 
 /** Colours of the top row of a scheduled battle's card while the battle is open. */
