@@ -10,8 +10,8 @@ import type { Player, TestEnvironment } from './testEnvironment';
 
 const JOIN = 'api/casual/v3/battleJoin';
 const LEAVE = 'api/casual/v3/battleLeave';
-/** Milliseconds: longer than any test. */
-const NEVER = 600_000;
+/** Longer than any test. */
+const NEVER_MS = 600_000;
 
 /** Opens the lobby. Searches find no opponent unless the test calls `endSearch`. */
 async function openLobby(environment: TestEnvironment, mobile: string): Promise<Player> {
@@ -26,7 +26,7 @@ const arriveLate = (environment: TestEnvironment, path: string, delay: number) =
 
 export const tests: EndToEndTest[] = [
   {
-    name: 'a join that arrives after he has cancelled and opened the app anew costs nothing',
+    name: 'the fee is refunded if a join arrives after the player has cancelled and restarted the app',
     async run(environment) {
       const mobile = '9000000601';
       const player = await openLobby(environment, mobile);
@@ -43,7 +43,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a join that arrives after he has gone back to the lobby is left, and the next one counts',
+    name: 'the fee is refunded if a join arrives after the return to the lobby, and the next search goes on',
     async run(environment) {
       const mobile = '9000000602';
       const player = await openLobby(environment, mobile);
@@ -67,7 +67,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'who cancels and presses Play again for the same battle is searched for until he is found',
+    name: 'after a slow Cancel, the next search for the same battle continues until a match is found',
     async run(environment) {
       const mobile = '9000000603';
       const player = await openLobby(environment, mobile);
@@ -86,7 +86,7 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'the search stays on screen until the server has let him go, and no longer',
+    name: 'the search stays on the screen if Cancel is refused or fails, and a later Cancel ends it',
     async run(environment) {
       const mobile = '9000000604';
       const player = await openLobby(environment, mobile);
@@ -117,7 +117,7 @@ export const tests: EndToEndTest[] = [
       const player = await openLobby(environment, mobile);
       await player.press('Play for ₹10');
       await expectWalletChanges(environment, mobile, 'fee -10');
-      await arriveLate(environment, LEAVE, NEVER);
+      await arriveLate(environment, LEAVE, NEVER_MS);
       await cancelSearch(player);
       await player.page.getByText('All Battles').waitFor({ timeout: 30_000 });
       await expectWalletChanges(environment, mobile, 'fee -10', 'refund 10');
@@ -130,7 +130,7 @@ export const tests: EndToEndTest[] = [
       const player = await openLobby(environment, mobile);
       await player.press('Play for ₹10');
       await expectWalletChanges(environment, mobile, 'fee -10');
-      await environment.control('fail', { path: LEAVE, late: true, delay: NEVER, times: 100 });
+      await environment.control('fail', { path: LEAVE, late: true, delay: NEVER_MS, times: 100 });
       await cancelSearch(player);
       await player.see('All Battles');
       await environment.control('heal');

@@ -9,8 +9,8 @@ const { SEED = 1, RUNS = 100 } = process.env;
 class Tally {
   private readonly seedsByKind = new Map<string, Set<number>>();
 
-  add(seed: number, what: string[]): void {
-    for (const text of what) {
+  add(seed: number, descriptions: string[]): void {
+    for (const text of descriptions) {
       const kind = text.replace(/(league )?\d+/g, '…');
       this.seedsByKind.set(kind, (this.seedsByKind.get(kind) ?? new Set()).add(seed));
     }
@@ -28,27 +28,27 @@ test.each([
   { quality: 'good', runs: Math.ceil(Number(RUNS) / 10) },
   { quality: 'bad', runs: Number(RUNS) },
 ])(
-  'on a $quality line a player gets, and pays for, what he wants',
+  'on a $quality connection, the player gets only the wanted games, and pays only for those',
   async ({ quality, runs }) => {
     const faults = new Tally();
     const unavoidable = new Tally();
-    let story = '';
+    let firstLog = '';
     for (let seed = Number(SEED); seed < Number(SEED) + runs; seed += 1) {
       const simulation = await runSearchSimulation(seed, quality === 'bad');
       faults.add(seed, simulation.faults);
       unavoidable.add(seed, simulation.unavoidable);
-      const told = `The simulation of SEED=${seed}, in seconds:\n${simulation.log.join('\n')}`;
+      const log = `The simulation of SEED=${seed}, in seconds:\n${simulation.log.join('\n')}`;
       if (simulation.faults.length > 0) {
-        story ||= told;
+        firstLog ||= log;
       } else if (Number(RUNS) === 1) {
-        console.info(told);
+        console.info(log);
       }
     }
     if (`${unavoidable}`) {
       console.info(`Unavoidable, of ${runs} simulations:\n${unavoidable}`);
     }
-    if (story) {
-      throw new Error(`Of ${runs} simulations:\n${faults}\n\n${story}`);
+    if (firstLog) {
+      throw new Error(`Of ${runs} simulations:\n${faults}\n\n${firstLog}`);
     }
   },
   // Enough even on a busy machine.

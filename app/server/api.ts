@@ -51,7 +51,7 @@ export interface SearchReply {
   message?: string;
   /** The join was refused, whatever the status code is. */
   shouldExit?: boolean;
-  /** The battle or league that the player is already searching or playing. */
+  /** After a join: the battle or league for which the player now has a search or game. */
   data?: { templateId?: string; tournamentId?: string };
 }
 

@@ -15,15 +15,15 @@ import { showToastMessage } from '@platform/core/utils/messages';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';
 import { SEARCH_PROPERTIES } from './searchTracking';
 
-/** Returns whether the last status from the server was about a running search or a found match. */
+/** Returns whether the screens show a running search or a found match. */
 export function isSearchOrMatchRunning(): boolean {
   const { status } = rootStore.getState().gameSearch;
   return status === SEARCH_STATUS.SEARCHING || isMatched(status);
 }
 
 /**
- * Shows the message and returns from the search screen to the lobby. Does nothing if the server has
- * reported a search or match in the meantime.
+ * Shows the message and returns from the search screen to the lobby. Does nothing if the screens show a
+ * running search or a found match by now.
  */
 export function showToastAndGoToLobby(message?: string): void {
   const { checkSearchStatusBeforeTakingToLobby } = ConfigUtils.getRaraAppConfig();

@@ -207,6 +207,13 @@ test('a "searching" status right after a confirmed leave counts only once it is 
   expect(receive(outdated, SEARCHING).intent).toMatchObject({ attempt: 2, stage: 'searching' });
 });
 
+test('a search from another phone stays on the screen when an old leave for its battle succeeds', () => {
+  const old = leave();
+  const shown = receive(state({ pendingLeaves: [old] }), { ...SEARCHING, canLeave: true });
+  const next = receive(withoutLeave(shown, old, false), SEARCHING);
+  expect(next).toMatchObject({ intent: shown.intent, status: { state: 'searching' } });
+});
+
 test('a match that is found during a cancel is played, and a refused leave keeps the search', () => {
   const leaving = state({
     intent: intent({ stage: 'searching', isLeaving: true }),

@@ -67,7 +67,7 @@ export interface ReportedStatus {
   id?: string;
   /** Time at which the status arrived. */
   receivedAt?: number;
-  /** Battle that the server has confirmed leaving, while no status has arrived since. */
+  /** Battle of a leave that has just succeeded, until the next status arrives. */
   leftId?: string;
 }
 
@@ -325,7 +325,9 @@ export function applyStatus(
       hasMessage,
     );
   }
-  if (state === 'searching' && id === search.status.leftId) {
+  // Another phone may have started this search while an old leave for its battle was pending.
+  const isOnScreen = search.intent?.id === id && search.intent.stage === 'searching';
+  if (state === 'searching' && id === search.status.leftId && !isOnScreen) {
     // This status may be older than the server's reply to the leave. The caller requests a new one.
     return { ...known, status: { state: 'unknown' } };
   }

@@ -21,7 +21,7 @@ export interface SearchDetails {
 
 /**
  * Sends the analytics events for the start of a search. Later product analytics events contain
- * `details`, too, until `SEARCH_PROPERTIES` are removed.
+ * `details`, too. Only those in `SEARCH_PROPERTIES` are removed after the search or the game.
  */
 export function trackSearchStart(
   details: EventProperties,

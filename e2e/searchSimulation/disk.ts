@@ -4,11 +4,11 @@ import { now } from './time';
 /** Values that the phone still has after a restart of the app. */
 export const stored = new Map<string, string>();
 
-let free = 0;
+let freeAt = 0;
 
 export function emptyDisk(): void {
   stored.clear();
-  free = 0;
+  freeAt = 0;
 }
 
 /**
@@ -16,8 +16,8 @@ export function emptyDisk(): void {
  * the app is closed have no effect.
  */
 function inTurn<Result>(work: () => Result): Promise<Result> {
-  free = Math.max(free, now()) + 1 + chance(20);
-  return new Promise((done) => setTimeout(() => done(work()), free - now()));
+  freeAt = Math.max(freeAt, now()) + 1 + chance(20);
+  return new Promise((done) => setTimeout(() => done(work()), freeAt - now()));
 }
 
 const get = (key: string) => stored.get(key) ?? null;

@@ -37,7 +37,7 @@ interface Route {
 
 const LOBBY: Route = { name: ROUTE_NAMES.Lobby, key: 0, params: {} };
 let route = LOBBY;
-const lookers = new Set<() => void>();
+const routeListeners = new Set<() => void>();
 const { platformConfig } = KivoraPlatform;
 KivoraPlatform.initialize({ ...platformConfig, urls: { ...platformConfig.urls, BASE_URL } });
 KivoraPlatform.setNavigationRef({
@@ -49,8 +49,8 @@ KivoraPlatform.setNavigationRef({
     dispatch() {},
     resetRoot({ routes: [{ name, params = {} }] }: { routes: [Route] }) {
       route = name === ROUTE_NAMES.Home ? LOBBY : { name, params, key: route.key + 1 };
-      for (const look of lookers) {
-        look();
+      for (const notify of routeListeners) {
+        notify();
       }
     },
   },
@@ -74,9 +74,9 @@ function Table() {
 }
 
 function Screens() {
-  const { name, key, params } = useSyncExternalStore((look) => {
-    lookers.add(look);
-    return () => lookers.delete(look);
+  const { name, key, params } = useSyncExternalStore((notify) => {
+    routeListeners.add(notify);
+    return () => routeListeners.delete(notify);
   }, currentRoute);
   const modal = useAppSelector((state) => state.modal);
   const Dialog = DIALOGS[modal.name];
@@ -103,7 +103,8 @@ const TILES = BATTLES.map((battleID) => ({
 let screens: ReactTestRenderer | undefined;
 let phone: Owner = { name: 'phone', isOver: true, ahead: 0 };
 
-export const thePhone = () => phone;
+/** Returns the last run of the app. */
+export const currentPhone = () => phone;
 
 export function startApp(): void {
   phone = { name: 'phone', isOver: false, ahead: phone.ahead };
@@ -141,8 +142,8 @@ export function killApp(): void {
   });
 }
 
-const textOf = (thing: ReactTestInstance): string =>
-  thing.children.map((child) => (typeof child === 'string' ? child : textOf(child))).join('');
+const textOf = (element: ReactTestInstance): string =>
+  element.children.map((child) => (typeof child === 'string' ? child : textOf(child))).join('');
 
 /**
  * Returns the buttons that the player can press now, by label. If a dialog is open, returns only
@@ -151,13 +152,17 @@ const textOf = (thing: ReactTestInstance): string =>
 export function buttons(): Map<string, () => void> {
   const all = (kind: string, inside = screens?.root) =>
     inside?.findAll(({ type }) => String(type) === kind) ?? [];
-  const things = all('Touchable', all('Layer').at(-1));
-  const free = things.filter(({ props }) => !props.disabled);
+  const touchables = all('Touchable', all('Layer').at(-1));
+  const enabled = touchables.filter(({ props }) => !props.disabled);
   return new Map(
-    free.map((thing) => [thing.props.accessibilityLabel ?? textOf(thing), thing.props.onPress]),
+    enabled.map((button) => [
+      button.props.accessibilityLabel ?? textOf(button),
+      button.props.onPress,
+    ]),
   );
 }
 
+/** Runs `act` as the code of the app, for example the handler of a button. */
 export function press(act: () => void): void {
   actAs(phone);
   act();

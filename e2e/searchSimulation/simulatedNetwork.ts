@@ -8,7 +8,7 @@ import { leagueRoutes } from '../../backend/leagues/routes';
 import { lobbyRoutes } from '../../backend/lobby/routes';
 import { lobbySocket } from '../../backend/lobby/socket';
 import { tableSocket } from '../../backend/table';
-import { answering, as, later, now, type Owner, owner, server } from './time';
+import { as, later, now, type Owner, openServerCalls, owner, server } from './time';
 
 const app = new Hono();
 controlRoutes(app);
@@ -19,9 +19,9 @@ lobbyRoutes(app);
  * Delays of an API call on its way to the server and back, in milliseconds. A delay is undefined if
  * the call or its reply gets lost.
  */
-export interface Fate {
-  there?: number;
-  back?: number;
+export interface CallDelays {
+  toServer?: number;
+  toPhone?: number;
   /**
    * Time after which the phone reports that a call without a reply has failed. If undefined, the
    * app has to give the call up itself.
@@ -33,9 +33,9 @@ export const simulatedNetwork = {
   cookie: '',
   sockets: new Set<Socket>(),
   isUp: true,
-  fateOf: (): Fate => ({ there: 50, back: 50 }),
+  nextCallDelays: (): CallDelays => ({ toServer: 50, toPhone: 50 }),
   /** Returns how many milliseconds a WebSocket frame takes in one direction. */
-  frameTakes: () => 50,
+  nextFrameDelay: () => 50,
   /**
    * Called for each API call that leaves the phone. The returned function is called when the call
    * reaches the server. It has to run `answer`, which lets the server handle the call.
@@ -52,17 +52,18 @@ export const simulatedNetwork = {
   onStatus: (_status: BattleMatchStatus): void => {},
 };
 
-/** Whether the app and the server can reach each other over a WebSocket. */
-export const isInTouch = (): boolean =>
-  [...simulatedNetwork.sockets].some((socket) => socket.isInTouch());
+/** Returns whether the app and the server can reach each other over a WebSocket. */
+export const isConnected = (): boolean =>
+  [...simulatedNetwork.sockets].some((socket) => socket.isConnected());
 
-export async function ask(path: string, body?: string): Promise<Response> {
+/** Sends a request to the server without delay. With a body, it is a POST request. */
+export async function callServer(path: string, body?: string): Promise<Response> {
   const headers = { cookie: simulatedNetwork.cookie, 'content-type': 'application/json' };
   const call = Promise.resolve(
     as(server, () => app.request(path, { method: body ? 'POST' : 'GET', headers, body })),
   );
-  answering.add(call);
-  return call.finally(() => answering.delete(call));
+  openServerCalls.add(call);
+  return call.finally(() => openServerCalls.delete(call));
 }
 
 /** Sends an API call of the app over the simulated network. Replaces the adapter of axios. */
@@ -74,16 +75,16 @@ export function transmit(config: InternalAxiosRequestConfig): Promise<object> {
       return;
     }
     config.signal?.addEventListener?.('abort', () => fail(new CanceledError()));
-    const { there, back, failsAfter } = simulatedNetwork.fateOf();
-    const follow = simulatedNetwork.onCall(pathname, String(config.data ?? ''), failsAfter);
-    if (there !== undefined) {
-      later(server, there, async () => {
-        const reply = await follow(() => ask(pathname + search, config.data));
+    const { toServer, toPhone, failsAfter } = simulatedNetwork.nextCallDelays();
+    const handle = simulatedNetwork.onCall(pathname, String(config.data ?? ''), failsAfter);
+    if (toServer !== undefined) {
+      later(server, toServer, async () => {
+        const reply = await handle(() => callServer(pathname + search, config.data));
         const isBinary = config.responseType === 'arraybuffer';
         const data = isBinary ? await reply.arrayBuffer() : await reply.text();
-        if (back !== undefined) {
+        if (toPhone !== undefined) {
           const { status, statusText } = reply;
-          later(phone, back, () => done({ data, status, statusText, headers: {}, config }));
+          later(phone, toPhone, () => done({ data, status, statusText, headers: {}, config }));
         }
       });
     }
@@ -107,27 +108,29 @@ export class Socket {
   /** Nothing gets through any more, and neither side is notified. */
   isDead = !simulatedNetwork.isUp;
   private readonly phone = owner();
-  private readonly far = new EventEmitter();
-  private readonly arrivals = new Map<Owner, number>();
+  private readonly serverEnd = new EventEmitter();
+  /** Time at which the last frame for the server, or for the phone, arrives. */
+  private readonly lastArrivals = new Map<Owner, number>();
 
   constructor(private readonly url: string) {
     if (!this.phone.isOver) {
       simulatedNetwork.sockets.add(this);
-      this.travel(server, () => this.accept());
+      this.deliver(server, () => this.accept());
     }
   }
 
   private accept(): void {
     const { pathname, search, host } = new URL(this.url);
-    const end = Object.assign(this.far, {
+    const end = Object.assign(this.serverEnd, {
       send: (frame: Uint8Array) => {
         const { buffer } = new Uint8Array(frame);
-        this.travel(this.phone, () => this.readyState === 1 && this.onmessage?.({ data: buffer }));
+        this.deliver(this.phone, () => this.readyState === 1 && this.onmessage?.({ data: buffer }));
       },
-      ping: () => this.travel(this.phone, () => this.readyState === 1 && this.tell('pong')),
-      close: (code: number) => this.travel(this.phone, () => this.end(code)),
+      ping: () =>
+        this.deliver(this.phone, () => this.readyState === 1 && this.emitToServer('pong')),
+      close: (code: number) => this.deliver(this.phone, () => this.end(code)),
     });
-    this.travel(this.phone, () => {
+    this.deliver(this.phone, () => {
       if (simulatedNetwork.sockets.has(this)) {
         this.readyState = Socket.OPEN;
         this.onopen?.();
@@ -137,18 +140,18 @@ export class Socket {
     accept(end as unknown as WebSocket, { url: pathname + search, headers: { host } } as never);
   }
 
-  /** Whether the socket is open and works, and nothing is delayed by more than 1.5 s. */
-  isInTouch(): boolean {
-    const isHeldUp = [...this.arrivals.values()].some((at) => at > now() + 1500);
-    return this.readyState === Socket.OPEN && !this.isDead && !isHeldUp;
+  /** Returns whether the socket is open and works, and nothing is delayed by more than 1.5 s. */
+  isConnected(): boolean {
+    const isDelayed = [...this.lastArrivals.values()].some((at) => at > now() + 1500);
+    return this.readyState === Socket.OPEN && !this.isDead && !isDelayed;
   }
 
   send(frame: Uint8Array): void {
-    this.tell('message', Buffer.from(frame), true);
+    this.emitToServer('message', Buffer.from(frame), true);
   }
 
   close(code = 1005): void {
-    this.tell('close', code);
+    this.emitToServer('close', code);
     later(this.phone, 0, () => this.end(code));
   }
 
@@ -156,11 +159,12 @@ export class Socket {
   cut(ms: number): void {
     this.isDead = true;
     later(this.phone, ms, () => this.end(LOST));
-    later(server, ms, () => this.far.emit('close', LOST));
+    later(server, ms, () => this.serverEnd.emit('close', LOST));
   }
 
-  private tell(event: string, ...content: unknown[]): void {
-    this.travel(server, () => this.far.emit(event, ...content));
+  /** Emits this event on the server's end of the connection, after the delay of a frame. */
+  private emitToServer(event: string, ...content: unknown[]): void {
+    this.deliver(server, () => this.serverEnd.emit(event, ...content));
   }
 
   private end(code: number): void {
@@ -171,9 +175,9 @@ export class Socket {
   }
 
   /** Runs `arrive` after the delay of a frame. Frames in one direction keep their order. */
-  private travel(to: Owner, arrive: () => void): void {
-    const at = Math.max(this.arrivals.get(to) ?? 0, now() + simulatedNetwork.frameTakes());
-    this.arrivals.set(to, at);
+  private deliver(to: Owner, arrive: () => void): void {
+    const at = Math.max(this.lastArrivals.get(to) ?? 0, now() + simulatedNetwork.nextFrameDelay());
+    this.lastArrivals.set(to, at);
     later(to, at - now(), () => this.isDead || arrive());
   }
 }

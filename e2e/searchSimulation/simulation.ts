@@ -1,38 +1,57 @@
+/**
+ * Random test of search, join and leave. The real app and backend run in one process with simulated
+ * time. A simulated player presses random buttons, while the network loses and delays calls, the app is
+ * closed, and so on. `checker.ts` decides whether the app has made a mistake. `app/server/search.md`
+ * explains the tested rules.
+ */
+
 import { startLeagueGame } from '@app/league/join/leagueGame';
 import { resetToScreen } from '@app/navigation/actions';
 import { rootStore } from '@app/store/rootStore';
 import { endSearch, searchOf } from '../../backend/lobby/matchmaking';
 import { chance, oneIn, pick, seed } from './chance';
-import { idOf, SearchChecker } from './checker';
+import { SearchChecker } from './checker';
 import { emptyDisk, stored } from './disk';
-import { BATTLES, buttons, currentRoute, killApp, press, startApp, table, thePhone } from './phone';
-import { ask, type Fate, simulatedNetwork } from './simulatedNetwork';
+import {
+  BATTLES,
+  buttons,
+  currentPhone,
+  currentRoute,
+  killApp,
+  press,
+  startApp,
+  table,
+} from './phone';
+import { type CallDelays, callServer, simulatedNetwork } from './simulatedNetwork';
 import { as, later, now, player, server, startServer, step } from './time';
 
-const HOUR = 3_600_000;
-const PLAY = 120_000;
-const REST = 120_000;
-const LAST_GAME = 10_000;
-const NO = /^(Cancel|Exit|Go to lobby)$/i;
-const AGAIN = /^(Retry|Search Again)$/;
+const HOUR_MS = 3_600_000;
+const PLAY_MS = 120_000;
+const REST_MS = 120_000;
+const LAST_SEARCH_MS = 10_000;
+const CANCEL_BUTTONS = /^(Cancel|Exit|Go to lobby)$/i;
+const RETRY_BUTTONS = /^(Retry|Search Again)$/;
 
 const control = async (name: string, options: object) =>
-  (await ask(`/control/${name}`, JSON.stringify(options))).json();
+  (await callServer(`/control/${name}`, JSON.stringify(options))).json();
 
-const PERFECT = { fateOf: () => ({ there: 50, back: 50 }), frameTakes: () => 50 };
-const BAD = {
-  fateOf(): Fate {
+const GOOD_NETWORK = {
+  nextCallDelays: () => ({ toServer: 50, toPhone: 50 }),
+  nextFrameDelay: () => 50,
+};
+const BAD_NETWORK = {
+  nextCallDelays(): CallDelays {
     const slow = () => (oneIn(5) ? chance(40_000) : 30 + chance(400));
     if (!simulatedNetwork.isUp) {
-      return oneIn(2) ? { failsAfter: 20 } : { there: 5000 + chance(35_000), back: slow() };
+      return oneIn(2) ? { failsAfter: 20 } : { toServer: 5000 + chance(35_000), toPhone: slow() };
     }
     const failsAfter = oneIn(2) ? 10_000 + chance(20_000) : undefined;
     if (oneIn(15)) {
       return { failsAfter };
     }
-    return oneIn(12) ? { there: slow(), failsAfter } : { there: slow(), back: slow() };
+    return oneIn(12) ? { toServer: slow(), failsAfter } : { toServer: slow(), toPhone: slow() };
   },
-  frameTakes: () => (oneIn(15) ? chance(oneIn(2) ? 8000 : 1500) : 20 + chance(100)),
+  nextFrameDelay: () => (oneIn(15) ? chance(oneIn(2) ? 8000 : 1500) : 20 + chance(100)),
 };
 
 let players = 0;
@@ -51,55 +70,58 @@ class SearchSimulation {
     simulatedNetwork.onStatus = (status) => this.checker.onStatus(status);
   }
 
-  async spend(): Promise<SearchChecker> {
+  async run(): Promise<SearchChecker> {
     const { checker } = this;
-    Object.assign(simulatedNetwork, this.isBad ? BAD : PERFECT);
-    thePhone().ahead = 0;
+    Object.assign(simulatedNetwork, this.isBad ? BAD_NETWORK : GOOD_NETWORK);
+    currentPhone().ahead = 0;
     startApp();
-    this.act();
+    this.schedulePress();
     if (this.isBad) {
-      later(player, chance(30_000), () => this.loseLine());
+      later(player, chance(30_000), () => this.loseConnection());
     }
-    await this.pass(PLAY);
+    await this.passTime(PLAY_MS);
     this.isPlaying = false;
-    Object.assign(simulatedNetwork, PERFECT, { isUp: true });
-    checker.say('he rests, and the line is good');
-    await this.pass(REST);
-    checker.rest();
+    Object.assign(simulatedNetwork, GOOD_NETWORK, { isUp: true });
+    checker.addToLog('player: starts no more searches; the connection is good');
+    await this.passTime(REST_MS);
+    checker.checkAfterRest();
     if (currentRoute().name === 'Lobby') {
-      this.play(5002);
-      await this.pass(LAST_GAME);
-      checker.startAnew();
+      this.pressPlay(5002);
+      await this.passTime(LAST_SEARCH_MS);
+      checker.checkLastSearch();
     }
     killApp();
     return checker;
   }
 
-  private async pass(ms: number): Promise<void> {
+  private async passTime(ms: number): Promise<void> {
     // Without this timer, the last step could go beyond the end.
     later(player, ms, () => {});
     for (const end = now() + ms; now() < end; ) {
       await step();
-      this.checker.look();
+      this.checker.check();
     }
   }
 
-  /** Makes the player press something on the current screen at random times. */
-  private act(phone = thePhone()): void {
+  /**
+   * Makes the player press something on the current screen at random times, until the app is closed.
+   * Each time, an event such as a restart of the server may happen, too.
+   */
+  private schedulePress(phone = currentPhone()): void {
     later(player, oneIn(4) ? 30 + chance(600) : 500 + chance(6000), () => {
       if (phone.isOver) {
         return;
       }
       const { name } = currentRoute();
       if (name === 'Lobby') {
-        this.isPlaying && this.play(oneIn(5) ? this.league : pick(BATTLES));
+        this.isPlaying && this.pressPlay(oneIn(5) ? this.league : pick(BATTLES));
       } else if (name === 'GameTable') {
-        this.sitAtTable();
+        this.leaveTable();
       } else {
-        this.answer();
+        this.pressButton();
       }
       if (this.isPlaying && this.isBad && oneIn(12)) {
-        later(player, oneIn(2) ? chance(60) : chance(5000), () => this.kill());
+        later(player, oneIn(2) ? chance(60) : chance(5000), () => this.closeApp());
       }
       if (this.isPlaying && this.isBad && oneIn(40)) {
         this.pressOnOtherPhone();
@@ -108,20 +130,20 @@ class SearchSimulation {
         this.restartServer();
       }
       if (this.isBad && oneIn(30)) {
-        phone.ahead += chance(2 * HOUR) - HOUR;
-        this.checker.say('the clock of his phone jumps');
+        phone.ahead += chance(2 * HOUR_MS) - HOUR_MS;
+        this.checker.addToLog('phone: its clock changes');
       }
-      this.act(phone);
+      this.schedulePress(phone);
     });
   }
 
-  private play(battleId: number): void {
+  private pressPlay(battleId: number): void {
     const isLeague = battleId === this.league;
     const id = isLeague ? `league ${battleId}` : String(battleId);
     const { status, gameState } = rootStore.getState().gameSearch;
     const isRunning =
       status === 'SEARCHING' && gameState.battleTemplate?.templateId === String(battleId);
-    this.checker.say(`he presses Play for ${id}`);
+    this.checker.addToLog(`player: presses Play for ${id}`);
     this.checker.pressPlay(id);
     press(() =>
       isLeague
@@ -130,45 +152,49 @@ class SearchSimulation {
     );
   }
 
-  private sitAtTable(): void {
+  /** Closes the result of the game. A game that is still running is sometimes forfeited. */
+  private leaveTable(): void {
     const hasResult = table.hasResult();
     if (hasResult || (this.isPlaying && oneIn(5))) {
-      this.checker.say(hasResult ? 'he has seen the result' : 'he forfeits the game');
+      this.checker.addToLog(hasResult ? 'player: closes the result' : 'player: forfeits the game');
       this.checker.leaveTable(!hasResult);
       press(hasResult ? table.exit : () => void table.forfeit());
     }
   }
 
-  private answer(): void {
-    const all = buttons();
-    const names = [...all.keys()].filter((name) => this.isPlaying || NO.test(name));
+  private pressButton(): void {
+    const shown = buttons();
+    const names = [...shown.keys()].filter((name) => this.isPlaying || CANCEL_BUTTONS.test(name));
     const isSearching = names.length === 1 && names[0] === 'Cancel search';
     if (names.length === 0 || (isSearching && (!this.isPlaying || oneIn(2)))) {
       return;
     }
     const name = pick(names);
-    this.checker.say(`he presses "${name}"`);
-    if (NO.test(name)) {
-      this.checker.pressNo();
-    } else if (AGAIN.test(name) && this.checker.wish) {
-      this.checker.pressPlay(this.checker.wish.id);
+    this.checker.addToLog(`player: presses "${name}"`);
+    if (CANCEL_BUTTONS.test(name)) {
+      this.checker.pressCancel();
+    } else if (RETRY_BUTTONS.test(name) && this.checker.intent) {
+      this.checker.pressPlay(this.checker.intent.id);
     }
-    press(all.get(name) ?? (() => {}));
+    press(shown.get(name) ?? (() => {}));
   }
 
+  /** Ends the player's search from another phone. If there is none, starts one. */
   private pressOnOtherPhone(): void {
     later(server, 50, () => {
       const running = searchOf(this.userId)?.template.id;
       const id = running ?? pick(BATTLES);
       const call = running ? 'battleLeave' : 'battleJoin';
-      this.checker.say(`his other phone: ${call} ${id}`);
+      this.checker.addToLog(`other phone: ${call} ${id}`);
       const body = JSON.stringify({ id, gameID: id });
-      void this.checker.followOtherPhone(String(id), () => ask(`/api/casual/v3/${call}`, body));
+      void this.checker.handleOtherPhone(String(id), () =>
+        callServer(`/api/casual/v3/${call}`, body),
+      );
     });
   }
 
   private restartServer(): void {
-    this.checker.say('the server starts anew');
+    this.checker.addToLog('server: restarts');
     this.checker.restartServer();
     for (const socket of simulatedNetwork.sockets) {
       socket.cut(20);
@@ -176,34 +202,34 @@ class SearchSimulation {
     as(server, () => endSearch(this.userId));
   }
 
-  private loseLine(): void {
+  private loseConnection(): void {
     if (!this.isPlaying) {
       return;
     }
     const ms = oneIn(3) ? 20_000 + chance(50_000) : chance(8000);
-    this.checker.say(`the line is down for ${ms} ms`);
+    this.checker.addToLog(`network: down for ${ms} ms`);
     simulatedNetwork.isUp = false;
     for (const socket of simulatedNetwork.sockets) {
       socket.cut(oneIn(2) ? 20 : 5000 + chance(20_000));
     }
     later(player, ms, () => {
       simulatedNetwork.isUp = true;
-      this.checker.say('the line is up');
+      this.checker.addToLog('network: up again');
     });
-    later(player, ms + chance(40_000), () => this.loseLine());
+    later(player, ms + chance(40_000), () => this.loseConnection());
   }
 
-  private kill(): void {
-    if (thePhone().isOver || !this.isPlaying) {
+  private closeApp(): void {
+    if (currentPhone().isOver || !this.isPlaying) {
       return;
     }
-    this.checker.say('the app is closed');
+    this.checker.addToLog('phone: the app is closed');
     killApp();
-    this.checker.kill();
+    this.checker.closeApp();
     later(player, oneIn(2) ? 1000 : 1000 + chance(15_000), () => {
-      this.checker.say('the app is opened');
+      this.checker.addToLog('phone: the app is opened');
       startApp();
-      this.act();
+      this.schedulePress();
     });
   }
 }
@@ -229,9 +255,8 @@ export async function runSearchSimulation(number: number, isBad: boolean): Promi
   });
   const { id } = await control('league', { state: 'LEADERBOARD_STARTED' });
   await control('leagueEntry', { id, mobile });
-  const checker = await new SearchSimulation(userId, id, isBad).spend();
+  const checker = await new SearchSimulation(userId, id, isBad).run();
   // Otherwise the next player could be matched with this one.
   as(server, () => endSearch(userId));
   return checker;
 }
-export { idOf };

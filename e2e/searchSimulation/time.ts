@@ -23,25 +23,28 @@ const clock = new SimulatedClock();
 clock.install();
 let startOfRun = clock.now;
 const { setTimeout, setInterval } = globalThis;
-let running = player;
+let currentOwner = player;
 
 type Run = (...args: unknown[]) => void;
-const own =
+const withOwner =
   (start: (run: () => void, ms?: number) => NodeJS.Timeout) =>
   (run: Run, ms?: number, ...args: unknown[]) => {
-    const owner = running;
+    const owner = currentOwner;
     const timer = start(() => {
       if (owner.isOver) {
         clearInterval(timer);
       } else {
-        running = owner;
+        currentOwner = owner;
         run(...args);
       }
     }, ms);
     return timer;
   };
-Object.assign(globalThis, { setTimeout: own(setTimeout), setInterval: own(setInterval) });
-Date.now = () => clock.now + running.ahead;
+Object.assign(globalThis, {
+  setTimeout: withOwner(setTimeout),
+  setInterval: withOwner(setInterval),
+});
+Date.now = () => clock.now + currentOwner.ahead;
 performance.now = () => clock.now;
 
 /**
@@ -52,40 +55,40 @@ export function startServer(): void {
   server.isOver = true;
   server = newServer();
   // From here on, `Date.now` uses the server's clock, not that of the last phone.
-  running = server;
+  currentOwner = server;
   startOfRun += DAY;
   clock.now = startOfRun;
 }
 
 export const now = () => clock.now;
-export const owner = () => running;
+export const owner = () => currentOwner;
 
 /** Runs `act` as the code of this participant, who then owns all timers that it sets. */
 export function as<Result>(owner: Owner, act: () => Result): Result {
-  const before = running;
-  running = owner;
+  const before = currentOwner;
+  currentOwner = owner;
   try {
     return act();
   } finally {
-    running = before;
+    currentOwner = before;
   }
 }
 
 /** From here on, all code belongs to this participant, also promises that continue later. */
 export function actAs(owner: Owner): void {
-  running = owner;
+  currentOwner = owner;
 }
 
 export const later = (owner: Owner, ms: number, act: () => void) =>
   as(owner, () => globalThis.setTimeout(act, ms));
 
 /** API calls that the server is handling at this moment. */
-export const answering = new Set<unknown>();
+export const openServerCalls = new Set<unknown>();
 
 /** Runs the next timer, and waits until all promises and API calls that follow from it are done. */
 export async function step(): Promise<void> {
   clock.step();
   do {
     await new Promise<void>((done) => afterPromises(done));
-  } while (answering.size > 0);
+  } while (openServerCalls.size > 0);
 }
