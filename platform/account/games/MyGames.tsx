@@ -39,7 +39,7 @@ export default function MyGames({ navigation, route }: ScreenProps<'MyGames'>) {
     tab,
     variants[0]?.value ?? ALL_VARIANTS,
   );
-  const { games, loading, failed, variant } = list;
+  const { games, loading, hasFailed, variant } = list;
   useEffect(trackVisit, []);
 
   return (
@@ -60,7 +60,7 @@ export default function MyGames({ navigation, route }: ScreenProps<'MyGames'>) {
           initialNumToRender={10}
           keyExtractor={({ id }) => id}
           ListEmptyComponent={
-            loading || failed ? null : (
+            loading || hasFailed ? null : (
               <NoData
                 heading={text(variant === LEAGUE_VARIANT ? 'tournament' : 'noGamesPlayed')}
                 subHeading={text('noGamesSubHeading')}
@@ -68,11 +68,7 @@ export default function MyGames({ navigation, route }: ScreenProps<'MyGames'>) {
             )
           }
           ListFooterComponent={
-            <Footer
-              hasFailed={failed !== undefined}
-              isLoading={loading === 'more'}
-              onRetry={retry}
-            />
+            <Footer hasFailed={hasFailed} isLoading={loading === 'more'} onRetry={retry} />
           }
           onEndReached={loadMore}
           onEndReachedThreshold={0.2}

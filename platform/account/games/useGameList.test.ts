@@ -16,7 +16,7 @@ async function openList(first: GameRecord[] | undefined) {
     do: (what: 'loadMore' | 'retry' | 'refresh') => act(async () => hook.result.current[what]()),
     choose: (variant: number) => act(async () => hook.result.current.choose(variant)),
     ids: () => hook.result.current.list.games?.map(({ id }) => id).join(''),
-    hasFailed: () => hook.result.current.list.failed !== undefined,
+    hasFailed: () => hook.result.current.list.hasFailed,
   };
 }
 
@@ -32,16 +32,6 @@ test('a page that fails to load keeps the games in the list, and a retry loads i
   expect(requestPage.mock.lastCall?.[0].after).toEqual({ id: 'b' });
   await list.do('loadMore');
   expect([list.ids(), list.hasFailed(), requestPage.mock.calls.length]).toEqual(['abc', false, 3]);
-});
-
-test('a retry after a failed refresh loads the newest games, not the next page', async () => {
-  const list = await openList(page('b', 'c'));
-  requestPage.mockResolvedValueOnce(undefined);
-  await list.do('refresh');
-  expect([list.ids(), list.hasFailed()]).toEqual(['bc', true]);
-  requestPage.mockResolvedValueOnce(page('a', 'b'));
-  await list.do('retry');
-  expect([list.ids(), list.hasFailed()]).toEqual(['ab', false]);
 });
 
 test('a page that arrives after a change of the variant is ignored', async () => {

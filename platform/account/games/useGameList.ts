@@ -9,14 +9,14 @@ interface GameList {
   games?: readonly GameRecord[];
   /** Which page is being loaded: the first one, or the next one. */
   loading?: 'newest' | 'more';
-  /** Which page the last request has failed to load. */
-  failed?: 'newest' | 'more';
+  hasFailed: boolean;
   hasEnded: boolean;
 }
 
 const initialList = (variant: number): GameList => ({
   variant,
   loading: 'newest',
+  hasFailed: false,
   hasEnded: false,
 });
 
@@ -39,7 +39,7 @@ export function useGameList(tab: GameTab, firstVariant: number) {
       setList((before) => ({
         ...before,
         loading: undefined,
-        failed: page ? undefined : before.loading,
+        hasFailed: !page,
         ...(page && { games: [...loadedGames, ...page], hasEnded: page.length < PAGE_SIZE }),
       }));
     },
@@ -56,19 +56,18 @@ export function useGameList(tab: GameTab, firstVariant: number) {
     void load(variant);
   };
   const loadNextPage = () => {
-    setList((before) => ({ ...before, loading: 'more', failed: undefined }));
+    setList((before) => ({ ...before, loading: 'more', hasFailed: false }));
     void load(list.variant, list.games);
   };
-  const { loading, failed, hasEnded } = list;
-  const refresh = () => choose(list.variant);
+  const { loading, hasFailed, hasEnded } = list;
   return {
     list,
     choose,
-    refresh,
-    /** Repeats the request that has failed. */
-    retry: failed === 'newest' ? refresh : loadNextPage,
+    refresh: () => choose(list.variant),
+    /** Loads the page after the last loaded game, or the first page if no games are loaded. */
+    retry: loadNextPage,
     loadMore: () => {
-      if (!loading && !failed && !hasEnded) {
+      if (!loading && !hasFailed && !hasEnded) {
         loadNextPage();
       }
     },
