@@ -37,7 +37,7 @@ test('the fee is rounded to whole paise and never negative', () => {
 
 test('with more than 5 games, only markers near the next game show numbers', () => {
   const shown = gameMarkers(10, 5).filter(({ isSmall }) => !isSmall);
-  expect(shown.map(({ number, look }) => `${number} ${look}`)).toEqual([
+  expect(shown.map(({ number, state }) => `${number} ${state}`)).toEqual([
     '4 ticked',
     '5 ticked',
     '6 active',

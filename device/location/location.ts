@@ -50,8 +50,8 @@ export function isLocationSwitchedOn(): Promise<boolean> {
  */
 export async function findLocation(): Promise<Coordinates> {
   const isOn = await phone.hasServicesEnabledAsync();
-  // Also offers to switch on network location. Only GPS is needed, though it is slower alone, so a
-  // refusal matters only if location is off completely.
+  // Asks the player to switch on network location, which is faster than GPS alone. A refusal matters only
+  // if location is off completely.
   await phone.enableNetworkProviderAsync().catch(() => {
     if (!isOn) {
       throw failure(LOCATION_FAILURE.SETTINGS_NOT_SATISFIED, 'Location is switched off');

@@ -105,7 +105,7 @@ export class Socket {
   onopen?: () => void;
   onmessage?: (event: { data: ArrayBuffer }) => void;
   onclose?: (event: { code: number }) => void;
-  /** Nothing gets through any more, and neither side is notified. */
+  /** The connection loses all frames, and neither side is notified. */
   isDead = !simulatedNetwork.isUp;
   private readonly phone = owner();
   private readonly serverEnd = new EventEmitter();

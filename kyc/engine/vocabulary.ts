@@ -30,7 +30,7 @@ export enum DocumentSide {
  * After that, only a SEQUENTIAL workflow needs a call of `persistDocument` to save the document.
  */
 export enum DocumentStatus {
-  /** Also used if the gateway doesn't mention a document. */
+  /** The default for documents that the gateway doesn't mention. */
   NOT_SUBMITTED = -1,
   JUST_SUBMITTED = 0,
   SUBMITTED = 1,

@@ -11,7 +11,7 @@ import { battleCardStyles } from '../cards/battleCardStyles';
 interface Props {
   label: string;
   fontSize: number;
-  look: { type: ButtonType; textColor: string };
+  appearance: { type: ButtonType; textColor: string };
   /** True if the player is already searching for an opponent in this contest. */
   isRequested?: boolean;
   isDisabled?: boolean;
@@ -28,7 +28,7 @@ interface Props {
 export function InstantButtonContent({
   label,
   fontSize,
-  look,
+  appearance,
   isRequested = false,
   isDisabled = false,
   isLoading,
@@ -39,10 +39,10 @@ export function InstantButtonContent({
   const strip = isRequested ? 'Instant Match Requested' : 'Request Instant Match';
   return (
     <Button
-      type={isRequested ? 'GREEN' : look.type}
+      type={isRequested ? 'GREEN' : appearance.type}
       disabled={isDisabled}
       isLoading={isLoading}
-      loaderColor={look.textColor}
+      loaderColor={appearance.textColor}
       onPress={onPress}
       hitSlop={hitSlop}
       height={normalize(47)}
@@ -53,7 +53,7 @@ export function InstantButtonContent({
       <Text
         fontSize={fontSize}
         weight="semibold"
-        color={isRequested ? COLORS.White5 : look.textColor}
+        color={isRequested ? COLORS.White5 : appearance.textColor}
         style={styles.label}
       >
         {label}

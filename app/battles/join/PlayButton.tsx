@@ -134,7 +134,7 @@ export const PlayButton = withJoinHoc(function PlayControl({
 
   const joinedPooling = isContest && !isInstant && isUserJoined;
   const label = joinedPooling ? 'Joined' : priceLabel(entryValue, textPrefix);
-  const look = buttonAppearance(isLive, sufficientBalance);
+  const appearance = buttonAppearance(isLive, sufficientBalance);
   const common = { label, fontSize, hitSlop, style: buttonStyle };
   const content = chooseButtonContent({
     freeLimitReached: isFreeLimitReached(tile),
@@ -156,13 +156,18 @@ export const PlayButton = withJoinHoc(function PlayControl({
       );
     case 'instantRequested':
       return (
-        <InstantButtonContent {...common} look={look} isRequested onPress={joinOrShowSearch} />
+        <InstantButtonContent
+          {...common}
+          appearance={appearance}
+          isRequested
+          onPress={joinOrShowSearch}
+        />
       );
     case 'requestInstant':
       return (
         <InstantButtonContent
           {...common}
-          look={look}
+          appearance={appearance}
           isDisabled={searchActive}
           isLoading={isLoading}
           onPress={handlePress}
@@ -172,7 +177,7 @@ export const PlayButton = withJoinHoc(function PlayControl({
       return (
         <PriceButtonContent
           {...common}
-          {...look}
+          {...appearance}
           credits={
             showDC && walletType === WALLET_TYPE.DISCOUNT_CREDITS ? roundTo2(walletApplied) : 0
           }

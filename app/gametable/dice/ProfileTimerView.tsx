@@ -53,7 +53,7 @@ export function ProfileTimerView({
     const poll = setInterval(() => {
       const secondsLeft = getCounterValue(timerEndTS);
       if (nextStepAt !== undefined && secondsLeft <= nextStepAt) {
-        // Not `(current) => current + 1`: a slow phone may run this twice before it renders.
+        // `(current) => current + 1` would skip a step if a slow phone runs this twice before it renders.
         setStep(step + 1);
       }
       listener.current(secondsLeft);

@@ -22,9 +22,9 @@ interface Props {
 
 /** One pawn. Shared values animate its position, so the frames of a move render no component. */
 export const PawnAnimatedView = memo(function PawnAnimatedView({ id, stage }: Props) {
-  const look = useStateHolder(stage.appearances, (looks) => looks[id] ?? HIDDEN);
+  const appearance = useStateHolder(stage.appearances, (appearances) => appearances[id] ?? HIDDEN);
   const progress = useSharedValue(0);
-  const hop = useSharedValue(keyframesAtRest(look.cell));
+  const hop = useSharedValue(keyframesAtRest(appearance.cell));
 
   useEffect(
     () =>
@@ -56,9 +56,9 @@ export const PawnAnimatedView = memo(function PawnAnimatedView({ id, stage }: Pr
 
   return (
     <>
-      {look.isMoving && hasHopTrail() && <HopTrail id={id} progress={progress} hop={hop} />}
-      <Animated.View style={[styles.pawn, position, { zIndex: look.layer }]}>
-        {look.isShown && <PawnImage id={id} look={look} />}
+      {appearance.isMoving && hasHopTrail() && <HopTrail id={id} progress={progress} hop={hop} />}
+      <Animated.View style={[styles.pawn, position, { zIndex: appearance.layer }]}>
+        {appearance.isShown && <PawnImage id={id} appearance={appearance} />}
       </Animated.View>
     </>
   );

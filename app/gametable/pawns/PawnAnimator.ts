@@ -267,7 +267,7 @@ export class PawnAnimator {
 
   private describeAll(): void {
     const known = this.appearances.get();
-    const looks: Record<string, PawnAppearance> = {};
+    const appearances: Record<string, PawnAppearance> = {};
     for (const id of this.table.pawnsList) {
       const cell = this.cellOf(id);
       const next = describePawn(id, this.table, {
@@ -276,9 +276,9 @@ export class PawnAnimator {
         standing: cellSharingOf(id, this.standingWith(id), cell),
       });
       const last = known[id];
-      looks[id] = last && hasSameAppearance(last, next) ? last : next;
+      appearances[id] = last && hasSameAppearance(last, next) ? last : next;
     }
-    this.appearances.update(looks);
+    this.appearances.update(appearances);
   }
 }
 

@@ -30,19 +30,21 @@ function onTouch(id: string): void {
 
 interface Props {
   id: string;
-  look: PawnAppearance;
+  appearance: PawnAppearance;
 }
 
 /** Draws a pawn, the number of pawns that it represents, and the label "Safe Zone". */
-export function PawnImage({ id, look }: Props) {
+export function PawnImage({ id, appearance }: Props) {
   const { CellWidth } = gameTableVariables;
-  const style = setPawnSizeAndPositionInCell(CellWidth, look.shareOpp, look.order);
+  const style = setPawnSizeAndPositionInCell(CellWidth, appearance.shareOpp, appearance.order);
   const { pawn, ring } = setPawnImage(id);
   const figure = (
     <>
-      {look.hasRing && <PawnHighlightImage pawnHeight={style.height} imageSrc={ring} />}
+      {appearance.hasRing && <PawnHighlightImage pawnHeight={style.height} imageSrc={ring} />}
       <Image source={pawn} width={style.height} height={style.height} />
-      {look.count > 1 && <ShareSelfView id={id} pawnHeight={style.height} count={look.count} />}
+      {appearance.count > 1 && (
+        <ShareSelfView id={id} pawnHeight={style.height} count={appearance.count} />
+      )}
     </>
   );
   return (
@@ -52,7 +54,7 @@ export function PawnImage({ id, look }: Props) {
       style={{ width: CellWidth, height: CellWidth }}
     >
       <View style={[styles.figure, style]}>
-        {look.hasGlow ? (
+        {appearance.hasGlow ? (
           <Animated.View entering={FadeIn.springify(1500).damping(10)} style={styles.glow}>
             {figure}
           </Animated.View>
@@ -60,7 +62,7 @@ export function PawnImage({ id, look }: Props) {
           figure
         )}
       </View>
-      {look.hasLabel && <SafeZoneView id={id} />}
+      {appearance.hasLabel && <SafeZoneView id={id} />}
     </TouchDown>
   );
 }

@@ -26,7 +26,7 @@ export const UserMatchCount = memo(function UserMatchCount({
           marker.isSmall ? (
             <View
               key={marker.number}
-              style={[styles.dot, marker.look !== 'ticked' && styles.pale]}
+              style={[styles.dot, marker.state !== 'ticked' && styles.pale]}
             />
           ) : (
             <Marker key={marker.number} {...marker} />
@@ -37,15 +37,15 @@ export const UserMatchCount = memo(function UserMatchCount({
   );
 });
 
-function Marker({ number, look }: GameMarker) {
-  if (look === 'ticked') {
+function Marker({ number, state }: GameMarker) {
+  if (state === 'ticked') {
     return (
       <View style={styles.disc}>
         <Image source={lobbyImages.roundTick} width={normalize(14)} height={normalize(14)} />
       </View>
     );
   }
-  const isActive = look === 'active';
+  const isActive = state === 'active';
   return (
     <View style={styles.disc}>
       <View style={[styles.ring, { borderColor: isActive ? COLORS.Black3 : COLORS.Black2 }]}>

@@ -1,6 +1,6 @@
 export interface GameMarker {
   number: number;
-  look: 'ticked' | 'active' | 'open';
+  state: 'ticked' | 'active' | 'open';
   /** Shown as a dot without a number, because the game is far from the next game to play. */
   isSmall: boolean;
 }
@@ -17,7 +17,7 @@ export function gameMarkers(totalCount: number, completedCount: number): GameMar
   const dotsAfter = isLong ? Math.min(Math.max(totalCount - completedCount - 2, 0), maxDots) : 0;
   return Array.from({ length: totalCount }, (_, index) => ({
     number: index + 1,
-    look: index < completedCount ? 'ticked' : index === completedCount ? 'active' : 'open',
+    state: index < completedCount ? 'ticked' : index === completedCount ? 'active' : 'open',
     isSmall: index < dotsBefore || index >= totalCount - dotsAfter,
   }));
 }

@@ -6,7 +6,10 @@ import { playerLifetime } from '@platform/core/lifetime';
 /** Leagues that the server has announced, by id. */
 export type TileData = Readonly<Record<number, LeaderboardInfo>>;
 
-/** Not in the tile's component, whose code may load after the first announcement. */
+/**
+ * The announced leagues, by id. Kept outside the tile's component, because its code may load after the
+ * first announcement.
+ */
 const announced = createStateHolder({ leagues: {} as TileData });
 
 uiEventEmitter.on(EM_UI_EVENTS.LEADERBOARD_FLOATING_TILE, (leagues) => {

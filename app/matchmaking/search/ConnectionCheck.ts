@@ -11,7 +11,7 @@ export interface ConnectionCheckState {
   buttonDisable: boolean;
   /** The countdown of a retry is running. */
   retrying: boolean;
-  /** There were too many retries, so the player can only return to the lobby. */
+  /** The player has used all retries, and can only return to the lobby. */
   retryCrossed: boolean;
 }
 

@@ -116,7 +116,7 @@ function Action({ optionKey, onButtonPress }: ActionProps) {
 interface ConsentProps {
   optionKey: VerificationMethod;
   texts: NonNullable<AddressOptionConfig['consentDetails']>;
-  /** Also called after the first render, and again whenever another function is passed. */
+  /** Called after the first render, at each change, and when another function is passed. */
   onChange: (hasConsent: boolean) => void;
 }
 

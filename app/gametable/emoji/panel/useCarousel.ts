@@ -26,7 +26,7 @@ interface Panel {
 /** Opens and closes a player's emoji panel. A touch outside closes it, so only one can be open. */
 export function useCarousel({ playerId, isHome, isBlocked }: Panel) {
   const [isOpen, setOpen] = useState(false);
-  // Also in a ref, because several touches may arrive before the next render.
+  // The ref has the same value as `isOpen`, but at once: several touches may arrive before the next render.
   const current = useRef(false);
   const change = useCallback((open: boolean) => {
     current.current = open;
