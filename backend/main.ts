@@ -13,7 +13,7 @@ startBackend({ port, host, web, bundler }).then(
     console.log(`Rara Tarvine: ${url}   (at a phone's size: ${url}/phone)`);
     console.log('Sign in with any ten-digit number; the code appears here.');
     console.log(
-      `New numbers get an empty account; ${SAMPLE_ACCOUNT_NUMBER} has months of history.`,
+      `New numbers get an account without past games; ${SAMPLE_ACCOUNT_NUMBER} has months of history.`,
     );
     console.log(`Commands for developers and tests: ${url}/control`);
   },
