@@ -11,10 +11,9 @@ import { Glint } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { AddCashEvents } from '@platform/account/events';
-import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
+import { walletBalance } from '@platform/account/sharedProfile';
 import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
-import { dispatchAction } from '@platform/core/store';
 import { getFormattedAmount } from '@platform/core/utils/format';
 import { useFocusEffect } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -29,11 +28,10 @@ export function ClaimButton({ showWithdraw }: { showWithdraw: boolean }) {
   const balance = useAppSelector((state) => state.profileStore.discountCreditBalance ?? 0);
   const [isOffered, setOffered] = useState(false);
 
-  // Fetch the balance each time the screen opens: invited friends earn the player credits while the
-  // app is open, and an earlier request may have failed.
+  // Invited friends earn the player credits while the app is open.
   useFocusEffect(
     useCallback(() => {
-      dispatchAction(fetchCurrentBalanceAction());
+      void walletBalance.load();
       if (showWithdraw && balance > 0) {
         setOffered(true);
       }

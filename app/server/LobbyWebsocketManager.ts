@@ -20,14 +20,15 @@ import { CLOSE_TYPE, NETWORK, SOCKET_TYPE } from '@app/connection/vocabulary';
 import { WebSocketManager } from '@app/connection/WebSocketManager';
 import { isRoute } from '@app/navigation/actions';
 import type { PingResponse } from '@app/protocol/lobby/lobbySchema';
-import { GAME_ID, MessageType, SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
+import { MessageType, SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import type { LobbyConnection } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { PlatformRoutes } from '@platform/core/routes';
+import { dataChanged } from '@platform/core/serverData';
 import { dispatchAction, Logger } from '@platform/core/store';
-import { fetchGameDetail } from './battles';
+import { reloadBattles } from './battles';
 import { MixpanelEvents } from './events';
 import { decode, encode } from './frames';
 import { handleLobbyMessage } from './lobbyMessages';
@@ -36,8 +37,6 @@ declare module '@platform/core/eventBus' {
   interface UiEventPayloads {
     NETWORK_MODAL: { popupVisible: boolean; from: string; pingThreshold?: number; p99?: number };
     ON_LOBBY_FIRST_CONNECTION: undefined;
-    /** A later connection has opened. Messages that the server sent in the meantime are lost. */
-    ON_LOBBY_RECONNECTION: undefined;
     /** The server can't be reached, so replies to API calls may take long, too. */
     ON_LOBBY_CONNECTION_LOST: undefined;
   }
@@ -147,6 +146,9 @@ export class LobbyWebsocketManager implements LobbyConnection {
           // The system often closes connections in the background: that isn't a bad connection.
           this.isDisconnected = false;
           this.renew();
+        } else {
+          // There is no new connection whose opening would load the data again.
+          dataChanged('connection');
         }
         break;
       case CLOSE_TYPE.CUSTOM_RECONN:
@@ -176,11 +178,6 @@ export class LobbyWebsocketManager implements LobbyConnection {
     this.isDisconnected = false;
     if (isRoute(ROUTE_NAMES.Lobby)) {
       this.sendMessage(MessageType.ONLINE_COUNT_REQUEST);
-      void fetchGameDetail(GAME_ID.RARA);
-      if (this.wsInstance.numberOfConnectionsTried > 1) {
-        // Fetching the balance may have failed while the connection was down.
-        dispatchAction(fetchCurrentBalanceAction());
-      }
     }
     emitNetworkModal({ popupVisible: false, from: 'lobbyOnOpen' });
     this.sendMessage(MessageType.RECONN);
@@ -188,8 +185,9 @@ export class LobbyWebsocketManager implements LobbyConnection {
     emitNetworkEvent(NETWORK.STABLE, 'on lobby socket open ');
     if (this.wsInstance.numberOfConnectionsOpened === 1) {
       uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_FIRST_CONNECTION);
+      reloadBattles();
     } else {
-      uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_RECONNECTION);
+      dataChanged('connection');
     }
     this.connectionMonitor.start();
     if (this.wsPongCallback) {

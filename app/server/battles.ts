@@ -1,3 +1,4 @@
+import { ROUTE_NAMES } from '@app/config/routes';
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import type { BattleTile, QRLMessage, UpsellResponse } from '@app/protocol/lobby/httpSchema';
 import { GAME_ID, GAME_TYPE } from '@app/protocol/lobby/vocabulary';
@@ -6,55 +7,44 @@ import { apiFailed, apiInProgress } from '@app/store/apiActions';
 import { storeBattleList } from '@app/store/battleList';
 import { crashReports } from '@device/services/crashReports';
 import { monotonicNow } from '@device/tools/monotonic';
-import { playerLifetime } from '@platform/core/lifetime';
-import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { isRoute } from '@platform/core/navigation';
+import { keepCurrent } from '@platform/core/serverData';
+import { dispatchAction } from '@platform/core/store';
 import { LOBBY_APIS } from './api';
 import { getDecodedPayload, type LobbyMessage } from './codec';
 import { getResponseForGameType, getResponseForUpsell } from './envelope';
-import { createLatestGuard } from './latestGuard';
 import { protoPostRequest, unreadable } from './request';
 import type { LobbyApiResult } from './result';
 
-const startListCall = createLatestGuard();
-// Ignore lists that are still loading at the sign-out. The HTTP client does so only for calls whose
-// session was already known when they were sent.
-playerLifetime.onEnd(() => startListCall()(true));
-
-/** Several components load the list when the lobby opens. Within this time they share one call. */
-const SHARED_CALL_MS = 1000;
 /**
  * The app already requests the list at its start, before the session is known. The lobby uses the
  * reply if it opens within this time.
  */
 const START_TIMEOUT_MS = 10_000;
 
-interface ListCall {
-  gameId: number;
-  sessionId?: string;
-  time: number;
-  end: Promise<void>;
-}
-const last = playerLifetime.createResettable(() => ({ call: undefined as ListCall | undefined }));
+const request = { gameId: GAME_ID.RARA as number };
 
-/** Loads the lobby's battles into the store. If this fails, the store keeps the previous list. */
-export function fetchGameDetail(gameId: number): Promise<void> {
-  const { sessionId } = getPlatformState().authStore;
-  const time = monotonicNow();
-  const known = last.call?.gameId === gameId ? last.call : undefined;
-  if (known && known.sessionId === sessionId && time - known.time <= SHARED_CALL_MS) {
-    return known.end;
-  }
-  const isAhead = known?.sessionId === '' && time - known.time <= START_TIMEOUT_MS;
-  const end = isAhead ? known.end : loadGameDetail(gameId);
-  last.call = { gameId, sessionId, time, end };
-  return end;
-}
+const battleList = keepCurrent({
+  request() {
+    dispatchAction(apiInProgress(LOBBY_ACTIONS.FETCH_GAME_DETAIL));
+    return requestBattles(request.gameId);
+  },
+  save(result) {
+    if (result.isError) {
+      dispatchAction(apiFailed(LOBBY_ACTIONS.FETCH_GAME_DETAIL, result.message));
+    } else {
+      storeBattleList(result.data);
+    }
+    return !result.isError;
+  },
+  // Free battles are counted by day.
+  changesAfter: ['connection', 'money', 'newDay'],
+  isNeeded: () => isRoute(ROUTE_NAMES.Lobby),
+  sharedMs: START_TIMEOUT_MS,
+});
 
-async function loadGameDetail(gameId: number): Promise<void> {
-  const base = LOBBY_ACTIONS.FETCH_GAME_DETAIL;
-  const isNewest = startListCall();
-  dispatchAction(apiInProgress(base));
-  const result = withArrival(
+async function requestBattles(gameId: number) {
+  return withArrival(
     readPayload(
       await protoPostRequest(
         LOBBY_APIS.GAME_DETAILSV2,
@@ -63,18 +53,23 @@ async function loadGameDetail(gameId: number): Promise<void> {
       'QX.ProtocolMessage.GameSelectResponse',
     ),
   );
-  if (result.isError) {
-    last.call = undefined;
-  }
-  if (!isNewest(!result.isError)) {
-    return;
-  }
-  if (result.isError) {
-    dispatchAction(apiFailed(base, result.message));
-  } else {
-    storeBattleList(result.data);
-  }
 }
+
+/**
+ * Loads the lobby's battles into the store, for a screen that opens. If this fails, the store keeps
+ * the previous list, and the request is repeated.
+ */
+export async function fetchGameDetail(gameId: number): Promise<void> {
+  const isOther = request.gameId !== gameId;
+  request.gameId = gameId;
+  await (isOther ? battleList.reload() : battleList.load());
+}
+
+/**
+ * Loads the list again, because messages about contests were lost before the lobby connection
+ * opened.
+ */
+export const reloadBattles = () => void battleList.reload();
 
 /**
  * Fetches battles to offer to the player after an event. `gameType` is a `GAME_TYPE`, `resultType` a

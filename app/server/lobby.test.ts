@@ -143,22 +143,6 @@ test('a list of battles that arrives after a newer one is ignored', async () => 
   expect(lobby().battles).toBe(battles);
 });
 
-test('requests for the battles share one call, except after a failure or in another session', async () => {
-  // More than one failure, because the app may request the list by itself at the same time.
-  await control('control/fail', { path: 'api/allgames', times: 9 });
-  const failed = fetchGameDetail(GAME_ID.RARA);
-  expect(fetchGameDetail(GAME_ID.RARA)).toBe(failed);
-  await failed;
-  await control('control/heal', {});
-  const ahead = fetchGameDetail(GAME_ID.RARA);
-  expect(ahead).not.toBe(failed);
-
-  rootStore.dispatch(setUserData({ sid: 'known now' }));
-  expect(fetchGameDetail(GAME_ID.RARA)).toBe(ahead);
-  rootStore.dispatch(setUserData({ sid: 'of the next player' }));
-  expect(fetchGameDetail(GAME_ID.RARA)).not.toBe(ahead);
-});
-
 const isAlive = (connection = gameLobbyVariables.lobbyConnection) =>
   new Promise((answer) => connection?.checkIfAlive(answer));
 

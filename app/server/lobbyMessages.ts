@@ -1,7 +1,8 @@
-import { MessageType } from '@app/protocol/lobby/vocabulary';
+import { LEADERBOARD_TOURNAMENT_STATE, MessageType } from '@app/protocol/lobby/vocabulary';
 import { END_GAME_ACTIONS, LOBBY_ACTIONS, MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { handleTemplateStatusTimeout } from '@app/store/templateStatus';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { dataChanged } from '@platform/core/serverData';
 import { sendAction } from '@platform/core/store';
 import type { PayloadOf, ReceivedMessage, TypeWithContent } from './frames';
 import {
@@ -19,6 +20,8 @@ declare module '@platform/core/eventBus' {
     >['leaderboardInfo'];
   }
 }
+
+const { LEADERBOARD_CANCELED, SETTLEMENT_ENDED } = LEADERBOARD_TOURNAMENT_STATE;
 
 /** Returns whether this can be a prize: more than 0, and small enough to be exact in paisa. */
 const isPrize = (rupees: number) => rupees > 0 && Number.isSafeInteger(Math.round(rupees * 100));
@@ -78,6 +81,10 @@ const serverToClientHandlers: { [T in TypeWithContent]?: (data: PayloadOf<T>) =>
         updateOnlyWhenDataAlreadyPresent: true,
       });
       void getTournamentDetails({ tournamentId, source: LB_DETAIL_SOURCE.WS_UPDATE });
+      if (status === LEADERBOARD_CANCELED || status === SETTLEMENT_ENDED) {
+        // Fees were refunded, or prizes paid.
+        dataChanged('money');
+      }
     }
   },
 

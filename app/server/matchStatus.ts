@@ -22,10 +22,10 @@ import { getCurrentSearchState, isMatched } from '@app/store/searchStatus';
 import { hasResult } from '@app/store/table/gameTableReducer';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { monotonicNow } from '@device/tools/monotonic';
-import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { playerLifetime } from '@platform/core/lifetime';
 import type { RouteParams } from '@platform/core/routes';
-import { dispatchAction, sendAction } from '@platform/core/store';
+import { dataChanged } from '@platform/core/serverData';
+import { sendAction } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { MixpanelEvents } from './events';
 import { syncForfeitedGame } from './forfeitedGame';
@@ -169,7 +169,7 @@ const STEP_HANDLERS: Record<StatusStep, (frame: BattleMatchStatus) => void> = {
     if (message?.message) {
       showToastMessage(message.message);
     }
-    dispatchAction(fetchCurrentBalanceAction());
+    dataChanged('money');
   },
   showSearchRunningToast,
   openSearch(frame) {

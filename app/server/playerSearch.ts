@@ -34,10 +34,9 @@ import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
 import { monotonicNow } from '@device/tools/monotonic';
 import { createStateHolder } from '@device/tools/stateHolder';
-import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { CACHE, cacheGetObjectData, cacheStoreObjectData } from '@platform/core/cache';
 import { playerLifetime } from '@platform/core/lifetime';
-import { dispatchAction } from '@platform/core/store';
+import { dataChanged } from '@platform/core/serverData';
 import { backoffDelay } from '@platform/core/utils/backoffDelay';
 import { showToastAndGoToLobby } from './closeSearchScreen';
 import { MixpanelEvents } from './events';
@@ -330,7 +329,7 @@ async function leave(battleId: string, isByHand: boolean): Promise<void> {
       })
     : await leaveInBackground(battleId);
   if (goesOn === false) {
-    dispatchAction(fetchCurrentBalanceAction());
+    dataChanged('money');
   }
   if (!isOpen()) {
     // A status has already reported the end of the search.
@@ -420,5 +419,5 @@ function handleUnwantedMatch({ battleTemplate }: BattleMatchStatus): void {
     totalMatches: 0,
   });
   // The server may have cancelled the match and refunded the fee.
-  dispatchAction(fetchCurrentBalanceAction());
+  dataChanged('money');
 }

@@ -40,6 +40,13 @@ export function addWatcher(league: League, userId: number): void {
 const connectionsOfWatchers = (league: League): Connection[] =>
   [...(watchers.get(league) ?? [])].flatMap((userId) => openConnections(userId));
 
+/** Connections of the players who watch the league or have an entry, which may be refunded. */
+function connectionsOfInterested(league: League): Connection[] {
+  const players = league.entries.map(({ account }) => account.userId);
+  const interested = new Set([...(watchers.get(league) ?? []), ...players]);
+  return [...interested].flatMap((userId) => openConnections(userId));
+}
+
 /** Whether the player has games left that can be started, now or when the league starts. */
 const hasPendingGames = (league: League, userId: number): boolean =>
   stateOf(league) <= STATE.LEADERBOARD_CLOSED && gamesLeftFor(league, userId) > 0;
@@ -98,7 +105,7 @@ export const sendEntryUpdate = (league: League, userId: number): void =>
 
 onLeagueState((league) => {
   const status = stateOf(league);
-  sendLeagueUpdate(league, connectionsOfWatchers(league));
+  sendLeagueUpdate(league, connectionsOfInterested(league));
   if (status === STATE.LEADERBOARD_STARTED) {
     for (const connection of openConnections()) {
       if (gamesLeftFor(league, connection.userId) > 0) {

@@ -1,10 +1,9 @@
 import { PALETTE } from '@device/views/palette';
 import { languagesJson } from '@platform/config/languages';
-import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { rupeeSymbol, WalletSwitchConfig } from '@platform/core/constants';
 import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
-import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { getPlatformState } from '@platform/core/store';
 import { getFormattedAmount } from '@platform/core/utils/format';
 import { ButtonBackground } from '@platform/ui/ButtonBackground';
 import { COLORS } from '@platform/ui/colors';
@@ -15,6 +14,7 @@ import { useCallback } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { onAddCashPress, onFirstBalanceFetch } from './addCash';
+import { walletBalance } from './sharedProfile';
 
 const GREEN = {
   gradient: GRADIENTS.addCashBtnGst,
@@ -34,7 +34,7 @@ const GOLD = {
 
 function refreshBalance(): void {
   const { balanceFetched } = getPlatformState().profileStore;
-  dispatchAction(fetchCurrentBalanceAction(balanceFetched ? undefined : onFirstBalanceFetch));
+  void walletBalance.load().then(balanceFetched ? undefined : onFirstBalanceFetch);
 }
 
 /**

@@ -9,17 +9,10 @@ import {
   type updateProfileDataAction,
 } from '@platform/core/actions/profile';
 import { type CallResult, dataOf, type Envelope, isAccepted } from '@platform/core/reply';
-import { backoffDelay } from '@platform/core/utils/backoffDelay';
 import { callAsync, runCallback, runInOrder, runLatest } from '@platform/core/workers/sagaHelpers';
-import { call, delay, put, race, take } from 'redux-saga/effects';
-import {
-  addGoogleMail,
-  fetchCurrentBalanceV2,
-  getHamburgerProfileData,
-  getProfileData,
-  getWalletBalance,
-  updateProfile,
-} from './profileApi';
+import { call, put, race, take } from 'redux-saga/effects';
+import { addGoogleMail, fetchCurrentBalanceV2, getProfileData, updateProfile } from './profileApi';
+import { menuProfile, walletBalance } from './sharedProfile';
 
 interface Request {
   type: string;
@@ -58,25 +51,13 @@ const fetchProfileData = createFetchWorker(getProfileData, (response) => ({
   response,
 }));
 
-const fetchHamburgerProfileData = createFetchWorker(getHamburgerProfileData, (response) => ({
-  type: ActionTypes.FETCH_HAMBURGER_PROFILE_DATA_SUCCESS,
-  response,
-}));
+function* reloadMenuProfile(): Generator {
+  yield call(menuProfile.reload);
+}
 
-/**
- * Repeats the request until it succeeds, so that one failure doesn't leave an outdated balance on
- * the screen. Calls the callback once, with the first result, before the store changes.
- */
-function* fetchWalletBalance({ callback }: Request): Generator {
-  let result = yield* callAsync(getWalletBalance);
-  runCallback(callback, result);
-  let balance = dataOf(result);
-  for (let failures = 1; !balance; failures += 1) {
-    yield delay(backoffDelay(failures));
-    result = yield* callAsync(getWalletBalance);
-    balance = dataOf(result);
-  }
-  yield save({ type: ActionTypes.FETCH_CURRENT_BALANCE_SUCCESS, balance });
+/** Calls the callback with the first result, even if the request is then repeated. */
+function* reloadBalance({ callback }: Request): Generator {
+  runCallback(callback, yield* callAsync(walletBalance.reload));
 }
 
 /** Without a reply the server may still have saved the change, so fetch the profile again. */
@@ -113,10 +94,10 @@ function* addGoogleEmail(action: ReturnType<typeof addGoogleMailAction>): Genera
 function* handleActions(): Generator {
   yield runLatest(ActionTypes.FETCH_CASH_PROFILE_DATA, fetchCashProfileData);
   yield runLatest(ActionTypes.FETCH_PROFILE_DATA, fetchProfileData);
-  yield runLatest(ActionTypes.FETCH_CURRENT_BALANCE, fetchWalletBalance);
+  yield runLatest(ActionTypes.FETCH_CURRENT_BALANCE, reloadBalance);
   yield runInOrder(ActionTypes.UPDATE_PROFILE_DATA, updateProfileData);
   yield runLatest(ActionTypes.ADD_GOOGLE_MAIL, addGoogleEmail);
-  yield runLatest(ActionTypes.FETCH_HAMBURGER_PROFILE_DATA, fetchHamburgerProfileData);
+  yield runLatest(ActionTypes.FETCH_HAMBURGER_PROFILE_DATA, reloadMenuProfile);
 }
 
 /** Handles the profile actions. A sign-out cancels all requests, also those that are repeated. */

@@ -2,7 +2,7 @@ import { type LazyComponent, useLazyComponent } from '@platform/core/lazyCompone
 import type { PlatformState } from '@platform/core/slices';
 import { PlatformDialogHost } from '@platform/ui/PlatformDialogHost';
 import { useHasRendered } from '@platform/ui/useHasRendered';
-import { shallowEqual, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import './areas';
 import { useAppUpdateCheck } from './useAppUpdateCheck';
 import { useConfigurationFetches } from './useConfigurationFetches';
@@ -21,14 +21,8 @@ interface Props {
  * dialogs above all screens. The app mounts it once, at its start.
  */
 export function PlatformComponent({ notificationPermissionAsked, onHasMandatoryUpdate }: Props) {
-  const { isUserLoggedIn, isConnected } = useSelector(
-    ({ authStore }: PlatformState) => ({
-      isUserLoggedIn: authStore.isUserLoggedIn,
-      isConnected: authStore.isConnected,
-    }),
-    shallowEqual,
-  );
-  useConfigurationFetches(isUserLoggedIn, isConnected);
+  const isUserLoggedIn = useSelector(({ authStore }: PlatformState) => authStore.isUserLoggedIn);
+  useConfigurationFetches(isUserLoggedIn);
   useFirstSteps(notificationPermissionAsked);
   useAppUpdateCheck(onHasMandatoryUpdate);
   useConnectivityLog(isUserLoggedIn);

@@ -8,10 +8,11 @@ import {
 import type { AppConfigRecord, AppContentRecord } from '@platform/core/configurationRecords';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { dataOf } from '@platform/core/reply';
-import { getPlatformState } from '@platform/core/store';
+import { keepCurrent } from '@platform/core/serverData';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { formatAddCashOfferBanners } from '@platform/core/utils/banners';
 import { callAsync, runCallback, runLatest } from '@platform/core/workers/sagaHelpers';
-import { put } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import {
   fetchAddCashBanner,
   fetchShareImage,
@@ -42,13 +43,54 @@ function* getAppContent(): Generator {
   yield putResult({ type: ActionTypes.GET_APP_CONTENT_SUCCEEDED, response });
 }
 
-function* getAddCashPersonalizedBanners(): Generator {
-  const result = yield* callAsync(fetchAddCashBanner);
-  const offer = dataOf(result);
-  if (offer) {
-    const response = formatAddCashOfferBanners(offer);
-    yield putResult({ type: ActionTypes.GET_ADD_CASH_BANNER_JSON_SUCCEEDED, response });
-  }
+function save(result: SplashResult): void {
+  dispatchAction(result);
+}
+
+const addCashBanners = keepCurrent({
+  request: fetchAddCashBanner,
+  save(result) {
+    const offer = dataOf(result);
+    if (offer) {
+      const response = formatAddCashOfferBanners(offer);
+      save({ type: ActionTypes.GET_ADD_CASH_BANNER_JSON_SUCCEEDED, response });
+    }
+    return offer !== undefined;
+  },
+  changesAfter: ['newDay'],
+});
+
+const banners = keepCurrent({
+  request: getBannerJSON,
+  save(result) {
+    const response = result.success && result.body;
+    save(
+      response
+        ? { type: ActionTypes.GET_BANNER_CONFIG_JSON_SUCCEEDED, response }
+        : { type: ActionTypes.GET_BANNER_CONFIG_JSON_FAILED },
+    );
+    return Boolean(response);
+  },
+  changesAfter: ['newDay'],
+});
+
+const appConfig = keepCurrent({
+  request: getAppConfigJSON,
+  save(result) {
+    const response = result?.success && result.body;
+    save(
+      response
+        ? { type: ActionTypes.GET_APP_CONFIG_SUCCEEDED, response }
+        : { type: ActionTypes.GET_APP_CONFIG_FAILED },
+    );
+    return Boolean(response);
+  },
+  changesAfter: [],
+  isForEverybody: true,
+});
+
+function* reloadAddCashBanners(): Generator {
+  yield call(addCashBanners.reload);
 }
 
 function* getShareImage(): Generator {
@@ -62,14 +104,8 @@ function* getShareImage(): Generator {
   }
 }
 
-function* getBanners({ callback }: ReturnType<typeof getBannerConfigJSON>): Generator {
-  const result = yield* callAsync(getBannerJSON);
-  runCallback(callback, result);
-  yield putResult(
-    result.success && result.body
-      ? { type: ActionTypes.GET_BANNER_CONFIG_JSON_SUCCEEDED, response: result.body }
-      : { type: ActionTypes.GET_BANNER_CONFIG_JSON_FAILED },
-  );
+function* reloadBanners({ callback }: ReturnType<typeof getBannerConfigJSON>): Generator {
+  runCallback(callback, yield* callAsync(banners.reload));
 }
 
 /** Dispatches nothing if the file can't be loaded. The next request tries again. */
@@ -83,21 +119,16 @@ function* getLocationConfig(): Generator {
   }
 }
 
-function* getAppConfig(): Generator {
-  const result = yield* callAsync(getAppConfigJSON);
-  yield putResult(
-    result?.success && result.body
-      ? { type: ActionTypes.GET_APP_CONFIG_SUCCEEDED, response: result.body }
-      : { type: ActionTypes.GET_APP_CONFIG_FAILED },
-  );
+function* reloadAppConfig(): Generator {
+  yield call(appConfig.reload);
 }
 
 export function* watchConfigurationRequests(): Generator {
   yield runLatest(ActionTypes.GET_CONFIG, getConfiguration);
   yield runLatest(ActionTypes.GET_APP_CONTENT_JSON, getAppContent);
-  yield runLatest(ActionTypes.GET_ADD_CASH_BANNER_JSON, getAddCashPersonalizedBanners);
+  yield runLatest(ActionTypes.GET_ADD_CASH_BANNER_JSON, reloadAddCashBanners);
   yield runLatest(ActionTypes.GET_SHARE_IMAGE, getShareImage);
-  yield runLatest(ActionTypes.GET_BANNER_CONFIG_JSON, getBanners);
+  yield runLatest(ActionTypes.GET_BANNER_CONFIG_JSON, reloadBanners);
   yield runLatest(ActionTypes.GET_LOCATION_CONFIG, getLocationConfig);
-  yield runLatest(ActionTypes.GET_APP_CONFIG, getAppConfig);
+  yield runLatest(ActionTypes.GET_APP_CONFIG, reloadAppConfig);
 }

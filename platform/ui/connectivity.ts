@@ -1,6 +1,7 @@
 import { onReachability } from '@device/network/reachability';
 import { setUserInternetConnectivityStatus } from '@platform/core/actions/auth';
 import { InternetStatus } from '@platform/core/sentinels';
+import { dataChanged } from '@platform/core/serverData';
 import { dispatchAction } from '@platform/core/store';
 import { useEffect, useState } from 'react';
 
@@ -50,6 +51,9 @@ export function useConnectivity(): InternetStatus {
       watchConnectivity((next) => {
         setStatus(next);
         dispatchAction(setUserInternetConnectivityStatus(next));
+        if (next === InternetStatus.RESTORED) {
+          dataChanged('online');
+        }
       }),
     [],
   );

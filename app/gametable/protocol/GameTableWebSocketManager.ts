@@ -34,9 +34,8 @@ import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import type { TableConnection } from '@app/store/table/gameTableVariables';
 import { showAlert } from '@device/dialogs/alert';
 import { uuid } from '@device/tools/uuid';
-import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
-import { dispatchAction } from '@platform/core/store';
+import { dataChanged } from '@platform/core/serverData';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { MixpanelEvents } from '../events';
 import { CloseConnectionAndNavigateToLobby } from '../leaveTable';
@@ -48,7 +47,7 @@ const GAME_OVER = 'This game is over';
 const OUT_OF_REACH = 'Your game can’t be reached at the moment';
 /** Consecutive failed connections, counted only while the lobby server replies. */
 const MAX_FAILURES = 30;
-const refreshBalance = () => dispatchAction(fetchCurrentBalanceAction());
+const refreshBalance = () => dataChanged('money');
 
 type Toast = UiEventPayloads['NETWORK_TOAST'];
 const emitToast = (toast: Toast) =>

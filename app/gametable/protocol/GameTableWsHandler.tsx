@@ -4,8 +4,7 @@ import { appSetting } from '@app/store/appSettings';
 import { rootStore } from '@app/store/rootStore';
 import { gameLifetime } from '@app/store/table/currentGame';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
-import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
-import { dispatchAction } from '@platform/core/store';
+import { dataChanged } from '@platform/core/serverData';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { useEffect } from 'react';
 import { CloseConnectionAndNavigateToLobby } from '../leaveTable';
@@ -31,7 +30,7 @@ export function GameTableWsHandler({ battleURL }: { battleURL: string }) {
 /** Returns to the lobby, because the match was cancelled while this screen was opening. */
 function leaveCancelledMatch(reason?: string): void {
   CloseConnectionAndNavigateToLobby();
-  dispatchAction(fetchCurrentBalanceAction());
+  dataChanged('money');
   if (reason) {
     showToastMessage(reason);
   }

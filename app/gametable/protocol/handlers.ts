@@ -11,6 +11,7 @@ import { updateTable } from '@app/store/table/updateTable';
 import { execVibration } from '@app/store/vibration';
 import { readJson } from '@device/tools/readJson';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { dataChanged } from '@platform/core/serverData';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
 import { isDiceRevealed, isTurnProcessed } from '../player/serverVariables';
 import { LOGS_TYPE } from '../vocabulary';
@@ -96,6 +97,7 @@ export const REAL_ENGINE_TYPE_HANDLER = {
       handleLeaderboardCasa(gameResult.leaderboardInfo);
     }
     updateTable('GAME_RESULT', { gameResult, stopGameAnimationAndSound: true });
+    dataChanged('money');
   },
 
   GameState(message) {

@@ -5,8 +5,8 @@ import { BouncyButton } from '@app/ui/BouncyButton';
 import { Column } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
-import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
+import { onDataEvent } from '@platform/core/serverData';
 import { memo, useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { TournamentJoinCTA } from '../join/TournamentJoinCTA';
@@ -39,10 +39,7 @@ export const LeaderboardResultFooter = memo(function LeaderboardResultFooter({
 
   // The league may have started or ended while there was no connection to the lobby server.
   useEffect(
-    () =>
-      uiEventEmitter.on(EM_UI_EVENTS.ON_LOBBY_RECONNECTION, () =>
-        loadLeagueDetails(tournamentId, 'WS_UPDATE'),
-      ),
+    () => onDataEvent(['connection'], () => loadLeagueDetails(tournamentId, 'WS_UPDATE')),
     [tournamentId],
   );
 

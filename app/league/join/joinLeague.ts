@@ -7,9 +7,8 @@ import {
   requestJoinTournamentV2,
 } from '@app/server/leagues';
 import { ConfigUtils } from '@app/store/ConfigUtils';
-import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { playerLifetime } from '@platform/core/lifetime';
-import { dispatchAction } from '@platform/core/store';
+import { dataChanged } from '@platform/core/serverData';
 import { ShowToast } from '@platform/core/utils/messages';
 import { type LeagueId, readLeague, updateTournamentInfo } from '../leagues';
 import { BUTTON_STATE, type ButtonState, hasJoined, type League } from '../rules';
@@ -97,7 +96,7 @@ function fail({ tournamentId, finalFee }: JoinPress, error?: unknown): void {
 const hasWelcomeDialog = () => ConfigUtils.getLeaderboardConfig().joinedModal !== undefined;
 
 function succeed({ tournamentId, league, buttonState, finalFee, route }: JoinPress): void {
-  dispatchAction(fetchCurrentBalanceAction());
+  dataChanged('money');
   const { totalMatches, userState, status: tournamentState } = readLeague(tournamentId);
   const details = {
     tournamentId,

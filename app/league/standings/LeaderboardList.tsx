@@ -8,8 +8,8 @@ import { Text } from '@app/ui/Text';
 import { useStateHolder } from '@device/tools/stateHolder';
 import { PALETTE } from '@device/views/palette';
 import { RefreshControl } from '@device/views/RefreshControl';
-import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
+import { onDataEvent } from '@platform/core/serverData';
 import { Loader } from '@platform/ui/Loader';
 import { memo, useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -48,7 +48,7 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
   const [{ pager, visibleUserEntries }] = useState(() => openPager(tournamentId));
   const ranks = useStateHolder(pager.ranks);
   const [isExpanded, setExpanded] = useState(false);
-  const { leaderboardStatus, topRanks, isLoading, hasFailed, isRefreshing } = ranks;
+  const { leaderboardStatus, isLoading, hasFailed, isRefreshing } = ranks;
 
   const loadNext = () => {
     void pager.loadNext();
@@ -74,11 +74,8 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
   });
   useEffect(() => loadFirstPage(isSettled), [isSettled]);
 
-  useEffect(
-    () =>
-      uiEventEmitter.on(EM_UI_EVENTS.ON_LOBBY_RECONNECTION, () => void pager.requestMissingPage()),
-    [pager],
-  );
+  // The ranks may have changed while the app was away.
+  useEffect(() => onDataEvent(['connection'], () => void pager.reload()), [pager]);
 
   const showAll = useCallback(() => {
     setExpanded((isOpen) => !isOpen);
@@ -107,7 +104,7 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
     />
   ));
 
-  const isEmpty = topRanks.length === 0;
+  const isEmpty = ranks.leaderboardRanks.length === 0;
   return (
     <View style={styles.frame}>
       <RowList

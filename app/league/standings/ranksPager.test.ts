@@ -41,39 +41,22 @@ test('each page is requested once, with the timestamp of the first reply', async
   expect(shownRanks()).toEqual([1, 2, 3, 4]);
 });
 
-test('a reload ignores the reply to an older request, and can be repeated after a failure', async () => {
+test('a reload gets the newest ranks, and keeps the old ones until they arrive', async () => {
   const { pager, requests, shownRanks } = openPager();
   void pager.loadNext();
-  await requests[0]?.reply({ allRanks: ranksFrom(1, PAGE) });
+  await requests[0]?.reply({ allRanks: ranksFrom(1, PAGE), lastUpdatedTs: 500 });
   void pager.loadNext();
   void pager.reload();
   await requests[1]?.reply({ allRanks: ranksFrom(4, PAGE) });
-  expect(shownRanks()).toEqual([]);
   await requests[2]?.reply();
   expect(pager.ranks.get()).toMatchObject({ hasFailed: true, isLoading: false });
+  expect(shownRanks()).toEqual([1, 2, 3]);
   void pager.reload();
   await requests[3]?.reply({ allRanks: ranksFrom(1, 2) });
   expect(shownRanks()).toEqual([1, 2]);
-});
-
-test.each([
-  ['has failed', true],
-  ['is still loading', false],
-])('after a reconnection, a page that %s is requested again and appended', async (_, hasFailed) => {
-  const { pager, requests, shownRanks } = openPager();
-  void pager.loadNext();
-  await requests[0]?.reply({ allRanks: ranksFrom(1, PAGE) });
-  void pager.loadNext();
-  if (hasFailed) {
-    await requests[1]?.reply();
-  }
-  void pager.requestMissingPage();
-  expect(shownRanks()).toEqual([1, 2, 3]);
-  await requests[2]?.reply({ allRanks: ranksFrom(4, 1) });
-  await requests[1]?.reply({ allRanks: ranksFrom(4, 1) });
-  void pager.requestMissingPage();
-  expect(shownRanks()).toEqual([1, 2, 3, 4]);
-  expect(requests).toHaveLength(3);
+  expect(requests.slice(2).map(({ request }) => request)).toEqual(
+    Array(2).fill({ offset: 1, numberOfEntries: PAGE }),
+  );
 });
 
 test("the player's total prize is shown only once the ranks are final", async () => {

@@ -32,7 +32,7 @@ const INITIAL_RANKS: Ranks = {
 };
 
 /**
- * Loads a league's ranks page by page. All requests after the first reply contain its timestamp, so
+ * Loads a league's ranks page by page. All requests after the first page contain its timestamp, so
  * that all pages come from the same version of the ranks. A page with fewer ranks than requested is
  * the last one.
  */
@@ -44,21 +44,19 @@ export function createRanksPager(
   let offset = 1;
   let hasAll = false;
   let firstTimestamp: PageRequest['lastRequestTs'];
-  let lastRequest = '';
-  /** Identifies the newest request. Replies to older ones are ignored. */
-  let newestToken = {};
+  /** The newest request, until it succeeds or can be repeated. Replies to older ones are ignored. */
+  let pending: object | undefined;
 
-  const appendPage = (page: RanksPage): Partial<Ranks> => {
+  const addPage = (page: RanksPage, isFirst: boolean): Partial<Ranks> => {
     const known = ranks.get();
     const { allRanks = [], leaderboardStatus = known.leaderboardStatus } = page;
-    offset += allRanks.length;
+    const before = isFirst ? emptyArr : known.leaderboardRanks;
+    offset = (isFirst ? 1 : offset) + allRanks.length;
     hasAll = allRanks.length < pageSize;
-    firstTimestamp ??= page.lastUpdatedTs;
+    firstTimestamp = isFirst ? page.lastUpdatedTs : firstTimestamp;
     return {
       leaderboardStatus,
-      leaderboardRanks: allRanks.length
-        ? [...known.leaderboardRanks, ...allRanks]
-        : known.leaderboardRanks,
+      leaderboardRanks: allRanks.length ? [...before, ...allRanks] : before,
       topRanks: page.topRanks ?? emptyArr,
       userRanks: page.userRanks ?? emptyArr,
       userTotalRewards: isLeaderboardCompleted(leaderboardStatus)
@@ -67,57 +65,48 @@ export function createRanksPager(
     };
   };
 
-  /** Loads the next page. Can be called often, because a page is requested only once. */
-  async function loadNext(): Promise<void> {
-    const request: PageRequest = {
-      offset,
-      numberOfEntries: pageSize,
-      lastRequestTs: firstTimestamp,
-    };
-    const key = JSON.stringify(request);
-    if (!(pageSize > 0) || hasAll || key === lastRequest) {
-      ranks.update({ isRefreshing: false });
-      return;
-    }
-    lastRequest = key;
-    const ownToken = {};
-    newestToken = ownToken;
+  async function load(isFirst: boolean): Promise<void> {
+    const request = {};
+    pending = request;
     ranks.update({ isLoading: true, hasFailed: false });
-    const page = await fetchPage(request);
-    if (newestToken !== ownToken) {
+    const page = await fetchPage({
+      offset: isFirst ? 1 : offset,
+      numberOfEntries: pageSize,
+      lastRequestTs: isFirst ? undefined : firstTimestamp,
+    });
+    if (pending !== request) {
       return;
     }
     ranks.update({
-      ...(page ? appendPage(page) : { hasFailed: true }),
+      ...(page ? addPage(page, isFirst) : { hasFailed: true }),
       isLoading: false,
       isRefreshing: false,
     });
-    if (!page) {
-      setTimeout(() => {
-        lastRequest = newestToken === ownToken ? '' : lastRequest;
-      }, RETRY_DELAY_MS);
+    const end = () => {
+      pending = pending === request ? undefined : pending;
+    };
+    if (page) {
+      end();
+    } else {
+      setTimeout(end, RETRY_DELAY_MS);
     }
   }
 
   return {
     ranks,
     getOffset: () => offset,
-    loadNext,
-    /** Requests a missing page again after a reconnection, because its reply may be lost. */
-    async requestMissingPage(): Promise<void> {
-      const { isLoading, hasFailed } = ranks.get();
-      if (isLoading || hasFailed) {
-        lastRequest = '';
-        await loadNext();
+    /** Loads the next page. Can be called often: does nothing while a page is loading. */
+    async loadNext(): Promise<void> {
+      if (pageSize > 0 && !hasAll && !pending) {
+        await load(offset === 1);
       }
     },
-    /** Removes all loaded pages and loads the first one again, with the same timestamp. */
-    reload(isRefreshing = false): Promise<void> {
-      offset = 1;
-      hasAll = false;
-      lastRequest = '';
-      ranks.update({ leaderboardRanks: emptyArr, isRefreshing });
-      return loadNext();
+    /** Loads the newest ranks, from the first page. The old ones stay until the reply. */
+    async reload(isRefreshing = false): Promise<void> {
+      if (pageSize > 0) {
+        ranks.update({ isRefreshing });
+        await load(true);
+      }
     },
   };
 }

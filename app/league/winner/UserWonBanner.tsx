@@ -11,11 +11,11 @@ import { ModalView } from '@app/ui/ModalView';
 import type { Draft } from '@device/network/protobuf';
 import { useBack } from '@device/screen/useBack';
 import { PALETTE } from '@device/views/palette';
-import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { allAreas } from '@platform/core/area';
 import { useLazyComponent } from '@platform/core/lazyComponents';
 import { normalize } from '@platform/core/screen';
-import { dispatchAction, sendAction } from '@platform/core/store';
+import { dataChanged } from '@platform/core/serverData';
+import { sendAction } from '@platform/core/store';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ShareWinnings } from './ShareWinnings';
@@ -44,7 +44,7 @@ export default function UserWonBanner({ details, onShown, onClose }: Notificatio
   // biome-ignore lint/correctness/useExhaustiveDependencies(bannerImage): as above
   // biome-ignore lint/correctness/useExhaustiveDependencies(userTotalRewards): as above
   useEffect(() => {
-    dispatchAction(fetchCurrentBalanceAction());
+    dataChanged('money');
     trackView();
   }, [rank, bannerImage, userTotalRewards]);
   useEffect(() => {

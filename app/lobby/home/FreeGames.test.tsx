@@ -1,7 +1,6 @@
 import type { GameSelectResponse } from '@app/protocol/lobby/httpSchema';
-import { fetchGameDetail } from '@app/server/battles';
 import { LOBBY_ACTIONS } from '@app/store/actions';
-import { apiFailed, apiSucceeded } from '@app/store/apiActions';
+import { apiSucceeded } from '@app/store/apiActions';
 import { rootStore } from '@app/store/rootStore';
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
@@ -10,7 +9,6 @@ import { FreeGames } from './FreeGames';
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useFocusEffect: jest.fn(),
-  useIsFocused: () => true,
 }));
 jest.mock('../paidApp/PaidAppAd', () => ({ PaidAppAd: () => null }));
 jest.mock('./PromotionalBarView', () => ({ PromotionalBarView: () => null }));
@@ -23,26 +21,6 @@ jest.mock('./BattleItem', () => ({
 jest.mock('@app/server/battles', () => ({ fetchGameDetail: jest.fn() }));
 
 const renderedCards = () => new Set(mockCard.mock.calls.map(([{ battleId }]) => battleId)).size;
-
-test('a battle list that fails to load is requested again at growing intervals', () => {
-  jest.useFakeTimers();
-  rootStore.dispatch(apiFailed(LOBBY_ACTIONS.FETCH_GAME_DETAIL, 'Down'));
-  const { unmount } = render(
-    <Provider store={rootStore}>
-      <FreeGames gameId={300} />
-    </Provider>,
-  );
-  const callsIn = (seconds: number) => {
-    jest.mocked(fetchGameDetail).mockClear();
-    for (let second = 0; second < seconds; second += 1) {
-      act(() => jest.advanceTimersByTime(1000));
-    }
-    return jest.mocked(fetchGameDetail).mock.calls.length;
-  };
-  expect(callsIn(6)).toBe(2);
-  expect(callsIn(600)).toBeLessThan(15);
-  unmount();
-});
 
 test('a battle list that arrives late is rendered in two steps', () => {
   jest.useFakeTimers();

@@ -19,10 +19,9 @@ import { ResponsibleGamingProvider } from '@platform/account/limits/responsibleG
 import { findInAreas } from '@platform/core/area';
 import { useLazyComponent } from '@platform/core/lazyComponents';
 import { normalize } from '@platform/core/screen';
-import { backoffDelay } from '@platform/core/utils/backoffDelay';
 import { useHasRendered } from '@platform/ui/useHasRendered';
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { PaidAppAd } from '../paidApp/PaidAppAd';
@@ -48,6 +47,7 @@ const searchPictures = [matchMaking, close, gameTips, mathcmakingTips, prizeDist
 export function FreeGames({ gameId }: { gameId: number }) {
   const battles = useAppSelector(({ cashGame }) => cashGame.gameInfo.battleTileList);
   const isLoading = useAppSelector(({ cashGame }) => cashGame.isLoading);
+  const hasFailed = useAppSelector(({ cashGame }) => cashGame.errorMessage !== '');
   useFocusEffect(
     useCallback(() => {
       mixpanelEvent(MixpanelEvents.GAME_LOBBY_LOADED, { tab: 'Free Games' });
@@ -58,21 +58,7 @@ export function FreeGames({ gameId }: { gameId: number }) {
     }, [gameId]),
   );
 
-  // Retry while there is no list at all. A new connection to the lobby loads the list, too.
-  const isMissing = useIsFocused() && !battles && !isLoading;
-  const [tries, setTries] = useState(0);
-  useEffect(() => {
-    if (isMissing) {
-      const retry = () => {
-        setTries(tries + 1);
-        void fetchGameDetail(gameId);
-      };
-      const timer = setTimeout(retry, backoffDelay(tries + 1));
-      return () => clearTimeout(timer);
-    }
-  }, [isMissing, tries, gameId]);
-
-  if (!battles && tries > 0) {
+  if (!battles && hasFailed) {
     return (
       <ErrorView
         containerStyles={styles.failed}

@@ -5,8 +5,7 @@ import { GAME_TYPE, UPSELL_EVENT_TYPE } from '@app/protocol/lobby/vocabulary';
 import { fetchUpsellDetail } from '@app/server/battles';
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { rootStore } from '@app/store/rootStore';
-import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
-import { dispatchAction, sendAction } from '@platform/core/store';
+import { sendAction } from '@platform/core/store';
 import { MixpanelEvents } from '../events';
 import type { OwnResult } from './ownResult';
 
@@ -49,7 +48,6 @@ export async function handleGameEndUpsell({
   sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, battleTileList);
   setUpsellBattleIds(battleTileList.map(({ battleID }) => battleID));
   if (firstWithdrawalAllowed && !IS_FREE_APP) {
-    dispatchAction(fetchCurrentBalanceAction());
     setShowFirstWithdrawal(true);
   }
 }

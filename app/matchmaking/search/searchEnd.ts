@@ -17,8 +17,8 @@ import { cancelSearch, playerSearch } from '@app/server/playerSearch';
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
-import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
-import { dispatchAction, sendAction } from '@platform/core/store';
+import { dataChanged } from '@platform/core/serverData';
+import { sendAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
 import { MixpanelEvents } from '../events';
 import { eventFieldsOf, readSearch, type SearchParams } from './readSearch';
@@ -56,7 +56,7 @@ export function handleEndedSearch(params: SearchParams, startSearching: () => Pr
     void onRetry();
     return;
   }
-  dispatchAction(fetchCurrentBalanceAction());
+  dataChanged('money');
   updateDialogAction(MODAL_TYPE.SEARCH_TIMEOUT, { isCancelled: true, onRetry });
 }
 

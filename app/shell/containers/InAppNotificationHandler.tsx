@@ -8,7 +8,13 @@ import { findInAreas } from '@platform/core/area';
 import { useQueuedDialog } from '@platform/core/dialogQueue';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useLazyComponent } from '@platform/core/lazyComponents';
+import { onDataEvent } from '@platform/core/serverData';
 import { useCallback, useEffect, useState } from 'react';
+
+/** After a reconnection the server sends a notification again that is still on the screen. */
+const isSame = (shown: InAppNotification, received: InAppNotification): boolean =>
+  shown.notificationType === received.notificationType &&
+  JSON.stringify(shown.meta) === JSON.stringify(received.meta);
 
 /**
  * Shows notifications from the lobby server, for example about a won league. Each waits until no
@@ -21,6 +27,8 @@ export function InAppNotificationHandler() {
   const markSeen = useCallback(() => markInAppNotificationSeen([type]), [type]);
   const close = useCallback(() => setNotification(undefined), []);
 
+  // Notifications that the server sent while the connection was down are lost.
+  useEffect(() => onDataEvent(['connection'], getPendingNotifications), []);
   useEffect(() => {
     const stop = uiEventEmitter.on(EM_UI_EVENTS.ON_LOBBY_FIRST_CONNECTION, () => {
       stop();
@@ -33,7 +41,11 @@ export function InAppNotificationHandler() {
     () =>
       uiEventEmitter.on(EM_UI_EVENTS.IN_APP_NOTIFICATION, (received: InAppNotification) => {
         if (received.notificationType) {
-          setNotification((last) => ({ ...received, number: (last?.number ?? 0) + 1 }));
+          setNotification((last) =>
+            last && isSame(last, received)
+              ? last
+              : { ...received, number: (last?.number ?? 0) + 1 },
+          );
         }
       }),
     [],

@@ -6,12 +6,8 @@ import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { handleSoundOnEnd } from '@app/gametable/stopSounds';
 import { isRoute } from '@app/navigation/actions';
-import { GAME_ID } from '@app/protocol/lobby/vocabulary';
-import { fetchGameDetail } from '@app/server/battles';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
-import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
-import { dispatchAction } from '@platform/core/store';
 import { MixpanelEvents } from '../events';
 
 export function silence(): void {
@@ -21,17 +17,13 @@ export function silence(): void {
 
 /** Updates data that may be out of date after a time in the background, and reconnects. */
 function returnToForeground(): void {
-  if (isRoute(ROUTE_NAMES.Lobby)) {
-    void fetchGameDetail(GAME_ID.RARA);
-    // The player may have played or paid on another device.
-    dispatchAction(fetchCurrentBalanceAction());
-  }
   if (gameTableVariables.SoundEnabled) {
     SoundController.getInstance().unMuteSound();
   }
   TimeSyncUtil.onForeground();
   // The system may have closed the sockets without notice. New connections receive the current
-  // state of the game and of the search.
+  // state of the game and of the search. When the lobby connection opens, all data of the player
+  // loads again.
   if (isRoute(ROUTE_NAMES.GameTable)) {
     gameTableVariables.GameTableWebsocketManager?.close(CLOSE_TYPE.APP_STATE_CHANGE);
   }

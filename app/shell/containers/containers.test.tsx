@@ -1,24 +1,15 @@
-import { fetchGameDetail } from '@app/server/battles';
 import type { NotificationBannerProps } from '@app/server/inAppNotifications';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
-import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { registerAreas } from '@platform/core/area';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
-import { dispatchAction } from '@platform/core/store';
 import { act, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { createAppStateReaction } from './appStateChanges';
 import { InAppNotificationHandler } from './InAppNotificationHandler';
 
-jest.mock('@app/server/battles');
 jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
-
-jest.mock('@platform/core/store', () => ({
-  ...jest.requireActual('@platform/core/store'),
-  dispatchAction: jest.fn(),
-}));
 
 let mockRoute = 'Lobby';
 jest.mock('@platform/core/navigation', () => ({
@@ -54,30 +45,24 @@ beforeEach(() => {
 });
 
 test.each([
-  ['Lobby', 1, [[fetchCurrentBalanceAction()]], []],
-  ['GameTable', 0, [], [[1050]]],
-])(
-  'returning from the background on "%s" updates its data and reconnects',
-  (route, listCalls, requests, closeCalls) => {
-    mockRoute = route;
-    const react = createAppStateReaction();
-    react('active');
-    expect(closeLobby).not.toHaveBeenCalled();
-    react('background');
-    react('active');
-    expect(fetchGameDetail).toHaveBeenCalledTimes(listCalls);
-    expect(jest.mocked(dispatchAction).mock.calls).toEqual(requests);
-    expect(close.mock.calls).toEqual(closeCalls);
-    expect(closeLobby.mock.calls).toEqual([[1050]]);
-  },
-);
+  ['Lobby', []],
+  ['GameTable', [[1050]]],
+])('returning from the background on "%s" reconnects', (route, closeCalls) => {
+  mockRoute = route;
+  const react = createAppStateReaction();
+  react('active');
+  expect(closeLobby).not.toHaveBeenCalled();
+  react('background');
+  react('active');
+  expect(close.mock.calls).toEqual(closeCalls);
+  expect(closeLobby.mock.calls).toEqual([[1050]]);
+});
 
 test('a notification is shown, and marked as seen, only after the game', async () => {
   registerAreas({ notifications: { LeaderboardWinner: async () => ({ default: Banner }) } });
   mockRoute = 'GameTable';
   render(<InAppNotificationHandler />);
   act(() => {
-    uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_FIRST_CONNECTION);
     uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_FIRST_CONNECTION);
     uiEventEmitter.emit(EM_UI_EVENTS.IN_APP_NOTIFICATION, {
       notificationType: 'LeaderboardWinner',

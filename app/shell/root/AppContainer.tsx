@@ -44,6 +44,7 @@ import { chooseMainSlot } from './mainSlot';
 import { createStartReport, useStartReport } from './startReport';
 import { createScreenTracker } from './trackScreen';
 import { useInterruptedGame } from './useInterruptedGame';
+import { useNewDay } from './useNewDay';
 import { useReachability } from './useReachability';
 import { useSession } from './useSession';
 import { useSignedInServices } from './useSignedInServices';
@@ -104,6 +105,7 @@ export function AppContainer() {
     permissionAnswered && isSplashOver && sessionStatus !== SESSION_STATUS.externalError;
 
   useReachability();
+  useNewDay();
   useSignedInServices(isUserLoggedIn ? userId : '', sessionId);
   useLinks(slot === 'home' && isSplashOver);
   useEffect(saveInstallSource, []);

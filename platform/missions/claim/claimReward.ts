@@ -1,9 +1,9 @@
 import { textsOf } from '@platform/config/languages';
 import { type DataOf, updateDialogState } from '@platform/core/actions/dialog';
-import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { PlatformModalType } from '@platform/core/constants';
 import { queueDialogAfterGame } from '@platform/core/dialogQueue';
 import { triggerEvent } from '@platform/core/pageEvents';
+import { dataChanged } from '@platform/core/serverData';
 import { dispatchAction } from '@platform/core/store';
 import { getMissionsAppType } from '@platform/core/utils/build';
 import { showToastMessage } from '@platform/core/utils/messages';
@@ -60,7 +60,7 @@ export async function claimReward(claim: Claim): Promise<boolean> {
     parentScreen: page,
     claimDetails: details.data,
   });
-  dispatchAction(fetchCurrentBalanceAction());
+  dataChanged('money');
   triggerEvent('MISSION_CLAIM_SUCCESS', page);
   showSuccessDialog({ ...missionDetails, reward: details.data?.txt1 });
   return true;

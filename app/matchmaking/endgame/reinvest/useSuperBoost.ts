@@ -1,9 +1,8 @@
 import { trackInBothServices } from '@app/config/analytics';
 import { reinvestApi } from '@app/server/api';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
-import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
-import { dispatchAction } from '@platform/core/store';
+import { dataChanged } from '@platform/core/serverData';
 import { roundTo2 } from '@platform/core/utils/format';
 import { ShowToast } from '@platform/core/utils/messages';
 import { useEffect, useRef, useState } from 'react';
@@ -90,7 +89,7 @@ export function useSuperBoost({
     setBusy(false);
     isSending.current = false;
     // The transfer may have succeeded even if the call has failed, because only the reply was lost.
-    dispatchAction(fetchCurrentBalanceAction());
+    dataChanged('money');
     const hasMoved = !result.isError && result.data?.data?.done;
     if (hasMoved) {
       setStateOfCards(REINVESTED);

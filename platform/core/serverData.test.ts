@@ -1,0 +1,96 @@
+import { playerLifetime } from './lifetime';
+import { dataChanged, keepCurrent } from './serverData';
+
+const FAILED = '';
+
+/** Data whose requests stay open until `reply`. */
+function openData(isNeeded = () => true) {
+  const replies: ((result: string) => void)[] = [];
+  const saved: string[] = [];
+  const data = keepCurrent<string>({
+    request: () => new Promise((resolve) => replies.push(resolve)),
+    save(result) {
+      saved.push(result);
+      return result !== FAILED;
+    },
+    changesAfter: ['connection', 'money'],
+    isNeeded,
+  });
+  const reply = async (index: number, result: string) => {
+    replies[index]?.(result);
+    await jest.advanceTimersByTimeAsync(0);
+  };
+  return { data, saved, reply, count: () => replies.length };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => playerLifetime.end());
+
+test('a failed request is repeated with growing pauses, and at once when the phone is online', async () => {
+  const { data, reply, count } = openData();
+  void data.reload();
+  await reply(0, FAILED);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(count()).toBe(2);
+  await reply(1, FAILED);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(count()).toBe(2);
+  dataChanged('online');
+  expect(count()).toBe(3);
+  await reply(2, 'loaded');
+  await jest.advanceTimersByTimeAsync(1e6);
+  dataChanged('online');
+  expect(count()).toBe(3);
+});
+
+test('a change during a request leads to one more request after it', async () => {
+  const { data, reply, count, saved } = openData();
+  void data.load();
+  void data.load();
+  dataChanged('money');
+  dataChanged('money');
+  expect(count()).toBe(1);
+  await reply(0, 'old');
+  expect(count()).toBe(2);
+  await reply(1, 'new');
+  expect(count()).toBe(2);
+  expect(saved).toEqual(['old', 'new']);
+});
+
+test('a request from before a new connection is replaced, and its reply ignored', async () => {
+  const { data, reply, saved } = openData();
+  void data.reload();
+  dataChanged('connection');
+  await reply(1, 'new');
+  await reply(0, 'old');
+  expect(saved).toEqual(['new']);
+});
+
+test('data that no screen needs waits for the next visit', async () => {
+  let isNeeded = true;
+  const { data, reply, count } = openData(() => isNeeded);
+  void data.load();
+  await reply(0, 'loaded');
+  void data.load();
+  isNeeded = false;
+  dataChanged('money');
+  expect(count()).toBe(1);
+  void data.load();
+  expect(count()).toBe(2);
+});
+
+test.each([
+  ['a running request', false],
+  ['the repetition of a failed one', true],
+])('a sign-out ends %s', async (_, hasFailed) => {
+  const { data, reply, count, saved } = openData();
+  void data.reload();
+  if (hasFailed) {
+    await reply(0, FAILED);
+  }
+  playerLifetime.end();
+  await reply(0, 'of the last player');
+  await jest.advanceTimersByTimeAsync(1e6);
+  expect(count()).toBe(1);
+  expect(saved).toEqual(hasFailed ? [FAILED] : []);
+});

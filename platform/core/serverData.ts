@@ -1,0 +1,174 @@
+/**
+ * Keeps data from the server current.
+ *
+ * Each piece of data that several screens share, such as the balance, is described once by
+ * `keepCurrent`: how to request it, how to store the result, and after which events it may have
+ * changed. `dataChanged` reports such an event. The screens read the data from the store.
+ *
+ * - A failed request is repeated until one succeeds, with growing pauses, and at once when the
+ *   phone is online again.
+ * - Two requests for the same data never run at the same time. If the data may have changed while a
+ *   request was running, its reply may be older than the change, so another request follows.
+ * - A request from before a new connection has probably been lost. A new one replaces it at once,
+ *   and its reply is ignored.
+ * - At sign-out all requests and repetitions for the player's data end.
+ *
+ * A screen with data of its own uses `useLoadedData` or `onDataEvent`, which follow the same events.
+ */
+import { createEventChannel } from '@device/tools/eventChannel';
+import { Lifetime } from '@device/tools/lifetime';
+import { monotonicNow } from '@device/tools/monotonic';
+import { playerLifetime } from './lifetime';
+import { backoffDelay } from './utils/backoffDelay';
+
+interface DataEvents {
+  /** The app has returned or was disconnected, so messages from the server may be lost. */
+  connection: undefined;
+  /** The phone can reach the internet again. */
+  online: undefined;
+  /** Money or credits have moved, or may have: a fee, a refund, a prize, a reward, a deposit. */
+  money: undefined;
+  /** A new day has begun in India. */
+  newDay: undefined;
+}
+export type DataEvent = keyof DataEvents;
+
+const EXPECTED_LISTENERS = 40;
+const events = createEventChannel<DataEvents>(EXPECTED_LISTENERS);
+
+/** Calls the listener after each of these events, until the returned function is called. */
+export function onDataEvent(
+  names: readonly DataEvent[],
+  listener: (name: DataEvent) => void,
+): () => void {
+  const stops = names.map((name) => events.on(name, () => listener(name)));
+  return () => {
+    for (const stop of stops) {
+      stop();
+    }
+  };
+}
+
+/** Reports that data on the server may have changed. Everything that depends on it loads again. */
+export function dataChanged(event: DataEvent): void {
+  events.emit(event);
+}
+
+const SHARED_MS = 1000;
+
+interface Description<Result> {
+  /** Must not reject. */
+  request: () => Promise<Result>;
+  /** Stores the result, and returns whether it contains the data. */
+  save: (result: Result) => boolean;
+  /** Events after which the data may have changed. */
+  changesAfter: readonly DataEvent[];
+  /**
+   * Returns whether a visible screen uses the data. If not, events only make it outdated, and the
+   * screen requests it when it opens (`load`).
+   */
+  isNeeded?: () => boolean;
+  /**
+   * Screens that open within this time after a request share its result, unless one of the events has
+   * happened. 1 s by default.
+   */
+  sharedMs?: number;
+  /** True for data that doesn't depend on the player. */
+  isForEverybody?: boolean;
+}
+
+export interface ServerData<Result> {
+  /**
+   * Requests the data because it may have changed. If a request is already running, returns its
+   * result, and another request follows.
+   */
+  reload(): Promise<Result>;
+  /** Requests the data for a screen that opens, unless a request is running or has just ended. */
+  load(): Promise<Result>;
+}
+
+interface Progress<Result> {
+  /** The request whose reply will be stored, or was stored last. */
+  latest?: Promise<Result>;
+  isRunning: boolean;
+  /** The data may have changed since the latest request began. */
+  isOutdated: boolean;
+  /** When the latest request began, on the monotonic clock. */
+  startedAt: number;
+  /** Consecutive failures. */
+  failures: number;
+  retryTimer?: ReturnType<typeof setTimeout>;
+}
+
+export function keepCurrent<Result>(description: Description<Result>): ServerData<Result> {
+  const { request, save, changesAfter, sharedMs = SHARED_MS, isForEverybody } = description;
+  const { isNeeded = () => true } = description;
+  const lifetime = isForEverybody ? new Lifetime() : playerLifetime;
+  const progress = lifetime.createResettable<Progress<Result>>(() => ({
+    latest: undefined,
+    isRunning: false,
+    isOutdated: false,
+    startedAt: 0,
+    failures: 0,
+    retryTimer: undefined,
+  }));
+  lifetime.onEnd(() => clearTimeout(progress.retryTimer));
+
+  function start(): Promise<Result> {
+    clearTimeout(progress.retryTimer);
+    const latest = lifetime.settleUnlessEnded(request()).then((result) => {
+      if (progress.latest === latest) {
+        finish(save(result));
+      }
+      return result;
+    });
+    const startedAt = monotonicNow();
+    Object.assign(progress, { latest, isRunning: true, isOutdated: false, startedAt });
+    return latest;
+  }
+
+  function finish(hasData: boolean): void {
+    progress.isRunning = false;
+    progress.failures = hasData ? 0 : progress.failures + 1;
+    if (!hasData) {
+      progress.retryTimer = setTimeout(startIfNeeded, backoffDelay(progress.failures));
+    } else if (progress.isOutdated) {
+      startIfNeeded();
+    }
+  }
+
+  function startIfNeeded(): void {
+    if (isNeeded()) {
+      void start();
+    } else {
+      progress.isOutdated = true;
+    }
+  }
+
+  function reload(): Promise<Result> {
+    if (!progress.latest || !progress.isRunning) {
+      return start();
+    }
+    progress.isOutdated = true;
+    return progress.latest;
+  }
+
+  function load(): Promise<Result> {
+    const isShared = progress.isRunning || monotonicNow() - progress.startedAt < sharedMs;
+    return progress.latest && isShared && !progress.isOutdated ? progress.latest : reload();
+  }
+
+  onDataEvent(changesAfter, (event) => {
+    if (progress.isRunning && event !== 'connection') {
+      progress.isOutdated = true;
+    } else {
+      startIfNeeded();
+    }
+  });
+  events.on('online', () => {
+    if (progress.failures > 0 && !progress.isRunning) {
+      startIfNeeded();
+    }
+  });
+  return { reload, load };
+}
