@@ -20,7 +20,7 @@ beforeEach(() => {
 test('the time comes from the fastest ping since the app was in the background', () => {
   expect(ahead()).toBe(0);
   ping(600, 1);
-  expect(ahead()).toBe(0);
+  expect(ahead()).toBe(1);
   ping(400, 5000);
   ping(400, 9000);
   expect(ahead()).toBe(5000);
@@ -49,6 +49,14 @@ test('changes of the device’s clock, even during a ping, have no effect', () =
   clock.onForeground();
   jest.advanceTimersByTime(1000);
   expect(clock.getCurrentTime()).toBe(before + 1080);
+});
+
+test('a clock that was set forward in the background is corrected by the next ping, even a slow one', () => {
+  ping(100, 0);
+  jest.setSystemTime(Date.now() + 3_600_000);
+  clock.onForeground();
+  ping(5000, -3_600_000);
+  expect(ahead()).toBe(-3_600_000);
 });
 
 test('after the device has slept, the next ping or list of battles corrects the time', () => {

@@ -6,7 +6,7 @@
  *
  * - The reply to each ping of the lobby contains the server's time. The message was on its way for
  *   about half of the round trip, so the fastest reply is the most exact one. Slower replies are
- *   ignored until the app returns from the background, and very slow ones always.
+ *   ignored, but after a return from the background the first reply counts, however slow it is.
  * - Before the first reply, the time in the list of battles is used.
  * - The monotonic clock may stop while the device sleeps. Then the device's clock has moved on
  *   further than the monotonic one, but it may also have been changed by the user. So after such a
@@ -17,16 +17,17 @@ import { mixpanelEvent } from '@app/config/analytics';
 import { monotonicNow } from '@device/tools/monotonic';
 import { MixpanelEvents } from './events';
 
-/** Replies that took this long in one direction, in milliseconds, are too inexact. */
-const MAX_LATENCY_ALLOWED = 300;
-
 let minLatency = Number.POSITIVE_INFINITY;
 
 /** The times of the three clocks at the same moment. */
 let anchor: { serverTime: number; deviceTime: number; monotonic: number } | undefined;
 
+/** False if the server has not sent the time since the app has returned from the background. */
+let isConfirmed = false;
+
 function setClock(serverTime: number): void {
   anchor = { serverTime, deviceTime: Date.now(), monotonic: monotonicNow() };
+  isConfirmed = true;
 }
 
 /** Smaller differences are normal, because devices correct their clocks a little now and then. */
@@ -40,7 +41,8 @@ function drift({ deviceTime, monotonic }: NonNullable<typeof anchor>): number {
   return Date.now() - deviceTime - (monotonicNow() - monotonic);
 }
 
-const isReliable = () => anchor !== undefined && Math.abs(drift(anchor)) < MAX_DRIFT_MS;
+const isReliable = () =>
+  anchor !== undefined && isConfirmed && Math.abs(drift(anchor)) < MAX_DRIFT_MS;
 
 function onDiffUpdate(timeDiff: number): void {
   mixpanelEvent(MixpanelEvents.SERVER_CLIENT_TIME_DIFF, { minLatency, timeDiff });
@@ -54,7 +56,7 @@ export const TimeSyncUtil = {
    */
   syncClientTime(roundTrip: number, requestTime: number, serverTime: number): void {
     const latency = Math.ceil(roundTrip / 2);
-    if ((isReliable() && latency >= minLatency) || latency >= MAX_LATENCY_ALLOWED) {
+    if (isReliable() && latency >= minLatency) {
       return;
     }
     minLatency = latency;
@@ -70,11 +72,13 @@ export const TimeSyncUtil = {
     }
   },
 
-  /** Makes the next reply replace the current time, even if it is slower than earlier ones. */
+  /** Makes the next reply replace the current time. Until then the time is only estimated. */
   onForeground(): void {
     minLatency = Number.POSITIVE_INFINITY;
+    isConfirmed = false;
     if (anchor) {
-      // The device has probably slept, so add the time that has passed on its own clock.
+      // The device has probably slept, so add the time that has passed on its own clock. But the
+      // player may also have changed that clock.
       anchor.monotonic -= Math.max(0, drift(anchor));
     }
   },

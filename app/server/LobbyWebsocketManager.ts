@@ -185,7 +185,8 @@ export class LobbyWebsocketManager implements LobbyConnection {
     emitNetworkEvent(NETWORK.STABLE, 'on lobby socket open ');
     if (this.wsInstance.numberOfConnectionsOpened === 1) {
       uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_FIRST_CONNECTION);
-      reloadBattles();
+      // Messages about contests from before this connection are lost.
+      void reloadBattles();
     } else {
       dataChanged('connection');
     }

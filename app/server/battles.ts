@@ -65,11 +65,10 @@ export async function fetchGameDetail(gameId: number): Promise<void> {
   await (isOther ? battleList.reload() : battleList.load());
 }
 
-/**
- * Loads the list again, because messages about contests were lost before the lobby connection
- * opened.
- */
-export const reloadBattles = () => void battleList.reload();
+/** Loads the battles again, because there may be newer ones. */
+export async function reloadBattles(): Promise<void> {
+  await battleList.reload();
+}
 
 /**
  * Fetches battles to offer to the player after an event. `gameType` is a `GAME_TYPE`, `resultType` a

@@ -2,7 +2,7 @@
 
 import { BASE_URL, WS_URL } from '@app/config/environment';
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
-import { GAME_ID, MessageType } from '@app/protocol/lobby/vocabulary';
+import { MessageType } from '@app/protocol/lobby/vocabulary';
 import { fetchGameDetail } from '@app/server/battles';
 import { LobbyWebsocketManager } from '@app/server/LobbyWebsocketManager';
 import { callJoinBattleApi, callLeaveBattleApi } from '@app/server/searchCalls';
@@ -12,7 +12,6 @@ import { showToast } from '@device/dialogs/toast';
 import { backendOrigin } from '@device/network/backendOrigin';
 import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { account } from '@platform/account/area';
-import { setUserData } from '@platform/core/actions/auth';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { KivoraPlatform } from '@platform/core/registry';

@@ -9,7 +9,10 @@ import { bestUnits, timeUnitTexts } from './timeUnits';
 interface SimpleCountDownProps {
   /** End of the countdown, in milliseconds on the server's clock. */
   endTime: number;
-  /** Called when the countdown appears or gets a new end, unless that end has already passed. */
+  /**
+   * Called when the countdown appears, gets a new end or continues after a correction of the clock,
+   * unless the end has already passed.
+   */
   onTimerStart?: () => void;
   onTimerEnd?: () => void;
   onTimerChange?: () => void;
@@ -37,19 +40,18 @@ function useSecondsLeft(
   });
 
   useEffect(() => {
-    const first = secondsUntil(endTime);
-    setSecondsLeft(first);
-    if (!(first >= 0)) {
-      return undefined;
-    }
-    notifyStart();
-    const timer = setInterval(() => {
-      const now = secondsUntil(endTime);
+    // Continues after the end, because the clock may be corrected. Then the time goes on.
+    let wasOver = true;
+    const check = () => {
+      const now = Math.max(-1, secondsUntil(endTime));
       setSecondsLeft(now);
-      if (now < 0) {
-        clearInterval(timer);
+      if (wasOver && now >= 0) {
+        notifyStart();
       }
-    }, 1000);
+      wasOver = !(now >= 0);
+    };
+    check();
+    const timer = setInterval(check, 1000);
     return () => clearInterval(timer);
   }, [endTime]);
 

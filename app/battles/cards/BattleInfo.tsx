@@ -8,6 +8,7 @@ import type { Battle } from '@app/store/slices/cashGame';
 import { GradientBorder, gradientLine } from '@app/ui/frames';
 import { Glint } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
+import { useTimedValue } from '@app/ui/useTimedValue';
 import { normalize } from '@platform/core/screen';
 import { roundTo2 } from '@platform/core/utils/format';
 import { LinearGradient, type LinearGradientProps } from 'expo-linear-gradient';
@@ -31,7 +32,6 @@ interface Props {
   /** Position in the list of battles, for analytics. */
   index?: number;
   source?: string;
-  whenBattleEnds?: () => void;
   onStartSearchCallback?: () => void;
   /** Status text that is shown instead of the one from the server. */
   forcedTemplateStatus?: string;
@@ -42,7 +42,6 @@ export const BattleInfo = memo(function BattleInfo({
   battleId,
   index,
   source = 'Lobby',
-  whenBattleEnds,
   onStartSearchCallback,
   forcedTemplateStatus,
 }: Props) {
@@ -54,7 +53,7 @@ export const BattleInfo = memo(function BattleInfo({
       isSearching: searchStateOf(state, battleId).searchActiveOnCurrentTemplate,
     }));
   const [isInfoExpanded, setInfoExpanded] = useState(false);
-  const [isLive, setLive] = useState(() => !tile?.isScheduled || isBattleLive(tile));
+  const isLive = useTimedValue(() => !tile?.isScheduled || isBattleLive(tile));
   if (!tile) {
     return null;
   }
@@ -103,8 +102,6 @@ export const BattleInfo = memo(function BattleInfo({
             limitReached={limitReached}
             status={forcedTemplateStatus || templateStatus}
             tagInfo={tagInfo}
-            whenBattleStarts={() => setLive(true)}
-            whenBattleEnds={whenBattleEnds}
           />
         </BattleCardBackground>
         {isContest && (

@@ -17,8 +17,6 @@ interface Props {
   limitReached: boolean;
   status: string | null;
   tagInfo?: TagInfo;
-  whenBattleStarts: () => void;
-  whenBattleEnds?: () => void;
 }
 
 /**

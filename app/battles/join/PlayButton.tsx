@@ -1,6 +1,5 @@
 import { IS_FREE_APP } from '@app/config/environment';
 import { WALLET_TYPE } from '@app/protocol/lobby/vocabulary';
-import { ConfigUtils } from '@app/store/ConfigUtils';
 import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { roundTo2 } from '@platform/core/utils/format';
@@ -11,13 +10,9 @@ import type { TagInfo } from '../cards/Tag';
 import { requestContestIntro } from './contestIntro';
 import { InstantButtonContent } from './InstantButtonContent';
 import { LimitReachedButtonContent } from './LimitReachedButtonContent';
+import { missingMoney } from './missingMoney';
 import { PriceButtonContent } from './PriceButtonContent';
-import {
-  buttonAppearance,
-  chooseButtonContent,
-  hasSufficientBalance,
-  priceLabel,
-} from './playButtonState';
+import { buttonAppearance, chooseButtonContent, priceLabel } from './playButtonState';
 import { startSearch } from './startSearch';
 import { type JoinControlProps, withJoinHoc } from './withJoinHoc';
 
@@ -81,16 +76,7 @@ export const PlayButton = withJoinHoc(function PlayControl({
     isUserJoined: state.cashGame.contestDetails[battleId]?.isUserJoined ?? false,
     isConfigured: state.cashGame.configQuorvanInitialized,
   }));
-  const balances = useShallowSelector(({ profileStore }) =>
-    profileStore.balanceFetched
-      ? {
-          depositBalance: profileStore.depositBalance ?? 0,
-          withdrawableBalance: profileStore.withdrawableBalance ?? 0,
-          bonusBalance: profileStore.bonusBalance ?? 0,
-          instantCash: profileStore.instantCash ?? 0,
-        }
-      : undefined,
-  );
+  const missing = useAppSelector((state) => (tile ? missingMoney(state, tile) : 0));
 
   const requestIntro = useEffectEvent(() => {
     if (!IS_FREE_APP && isContest && tile?.showIntro) {
@@ -109,11 +95,7 @@ export const PlayButton = withJoinHoc(function PlayControl({
     return null;
   }
   const { entryValue, walletType, walletApplied, isScheduled } = tile;
-  const sufficientBalance = hasSufficientBalance(
-    tile,
-    balances,
-    ConfigUtils.getRaraAppConfig().extraCashEnabled,
-  );
+  const sufficientBalance = missing === 0;
 
   const joinOrShowSearch = () =>
     startSearch({

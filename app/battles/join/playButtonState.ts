@@ -1,45 +1,7 @@
 import { DEFAULT } from '@app/config/texts';
-import { WALLET_TYPE } from '@app/protocol/lobby/vocabulary';
 import type { ButtonType } from '@app/ui/buttonColors';
 import { COLORS } from '@app/ui/theme';
 import { roundTo2 } from '@platform/core/utils/format';
-
-export interface Balances {
-  depositBalance: number;
-  withdrawableBalance: number;
-  bonusBalance: number;
-  instantCash: number;
-}
-
-interface Entry {
-  entryValue: number;
-  /** Largest part of the fee that may be paid from the bonus. */
-  bonusAllowed: number;
-  walletType: number;
-  isInsufficientFund: boolean;
-}
-
-/**
- * Returns whether the player can pay the fee. For discount credits, and until the balance is
- * loaded, relies on `isInsufficientFund`, which the server sends with the battle.
- */
-export function hasSufficientBalance(
-  { entryValue, bonusAllowed, walletType, isInsufficientFund }: Entry,
-  balances: Balances | undefined,
-  extraCashEnabled: boolean,
-): boolean {
-  if (entryValue === 0) {
-    return true;
-  }
-  if (!balances || walletType !== WALLET_TYPE.BONUS) {
-    return !isInsufficientFund;
-  }
-  const usableBonus = Math.min(balances.bonusBalance, bonusAllowed);
-  const extraCash = extraCashEnabled ? balances.instantCash : 0;
-  const cash = balances.depositBalance + balances.withdrawableBalance + extraCash;
-  // Compare whole paisa, because sums of rupees have rounding errors.
-  return Math.round(cash * 100) >= Math.round((entryValue - usableBonus) * 100);
-}
 
 export type ButtonContentName = 'limitReached' | 'instantRequested' | 'requestInstant' | 'standard';
 

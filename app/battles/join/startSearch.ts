@@ -14,6 +14,7 @@ import { kindOf, searchStateOf } from '../cards/battleState';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { SCREEN } from '../vocabulary';
 import { CHECK_EVENT, type CheckRequest, mustConfirmCredits } from './joinChecks';
+import { missingMoney } from './missingMoney';
 
 const IOS_DIALOG_DELAY_MS = 100;
 
@@ -82,14 +83,15 @@ function toCheckRequest(
   { tile, report, setIsLoading }: Press,
   onSuccess: () => void,
 ): CheckRequest {
-  const { gameID, battleID: battleId, entryValue, walletApplied, addCashRequired } = tile;
+  const { gameID, battleID: battleId, entryValue, walletApplied } = tile;
+  const addCashRequired = missingMoney(rootStore.getState(), tile);
   return {
     gameID,
     battleId,
     entryValue,
     walletApplied,
     addCashRequired,
-    hasSufficientBalance: report.sufficientBalance,
+    hasSufficientBalance: addCashRequired === 0,
     confirmPayment: mustConfirmCredits(tile),
     screen: SCREEN.CASH_GAME,
     setIsLoading,

@@ -7,15 +7,13 @@ import { EmptyView, Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { clearBattleReminderAction } from '../battleReminders';
 import { battleNow } from '../cards/schedule';
 
 interface BattleTimerProps {
   battleId: number;
   isLive: boolean;
-  whenBattleStarts?: () => void;
-  whenBattleEnds?: () => void;
   /** Shows text and icon in white, for the dark card of a contest. */
   isContest?: boolean;
 }
@@ -23,13 +21,7 @@ interface BattleTimerProps {
 /**
  * Countdown on the card of a scheduled battle: "Starts in 02h 15m", or "Ends in …" after the start.
  */
-export function BattleTimer({
-  battleId,
-  isLive,
-  whenBattleStarts,
-  whenBattleEnds,
-  isContest = false,
-}: BattleTimerProps) {
+export function BattleTimer({ battleId, isLive, isContest = false }: BattleTimerProps) {
   const battle = useAppSelector(({ cashGame }) => cashGame.battles[battleId]);
   const hasReminder = useAppSelector(
     ({ gameReminders }) => gameReminders.reminders.battle?.[battleId] ?? false,
@@ -43,12 +35,11 @@ export function BattleTimer({
     return (Number(isLive ? battle.endTime : battle.startTime) - battleNow(battle)) / 1000;
   }, [battle, isLive]);
 
-  const start = () => {
-    whenBattleStarts?.();
-    if (hasReminder) {
+  useEffect(() => {
+    if (isLive && hasReminder) {
       clearBattleReminderAction(battleId);
     }
-  };
+  }, [isLive, hasReminder, battleId]);
 
   const color = isContest ? COLORS.White : isLive ? COLORS.Red2 : COLORS.Purple;
   const text = { fontSize: 11, weight: 700, color } as const;
@@ -68,7 +59,6 @@ export function BattleTimer({
         type="DH"
         isDynamic
         countDownTime={secondsLeft}
-        onFinish={isLive ? whenBattleEnds : start}
       />
     </Row>
   );

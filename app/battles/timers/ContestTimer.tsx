@@ -9,6 +9,7 @@ import { LottieView } from '@app/ui/LottieView';
 import { Row } from '@app/ui/layout';
 import { SimpleCountDown } from '@app/ui/SimpleCountDown';
 import type { FontWeight } from '@app/ui/Text';
+import { useTimedValue } from '@app/ui/useTimedValue';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -46,17 +47,19 @@ export function ContestTimer({
   const notifyParent = useEffectEvent((isOpen: boolean) =>
     (isOpen ? onTimerStart : onTimerEnd)?.(),
   );
-  useEffect(() => {
+  // The list with the contest may arrive shortly before `startTime`.
+  const isOpen = useTimedValue(() => {
     const now = TimeSyncUtil.getCurrentTime();
-    notifyParent(status === CONTEST_STATUS.CREATED && Number(startTime) <= now && now < endTime);
-  }, [startTime, endTime, status]);
+    return status === CONTEST_STATUS.CREATED && Number(startTime) <= now && now < endTime;
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies(endTime): the next round has begun
+  useEffect(() => notifyParent(isOpen), [isOpen, endTime]);
   return (
     <SimpleCountDown
       endTime={endTime}
       fontSize={fontSize}
       fontWeight={fontWeight}
       color={fontColor}
-      onTimerEnd={onTimerEnd}
     />
   );
 }

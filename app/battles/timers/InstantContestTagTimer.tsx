@@ -18,15 +18,13 @@ interface TagProps {
   battleId: number;
   isLive: boolean;
   isScheduled: boolean;
-  whenBattleStarts?: () => void;
-  whenBattleEnds?: () => void;
 }
 
 /**
  * Tag on the card of an instant contest. Shows the remaining time of the player's own search,
  * otherwise the server's status text, otherwise the schedule.
  */
-export function InstantContestTagTimer({ battleId, isLive, isScheduled, ...battle }: TagProps) {
+export function InstantContestTagTimer({ battleId, isLive, isScheduled }: TagProps) {
   const [isCounting, setCounting] = useState(false);
   const { searchActiveOnCurrentTemplate, endTs, status } = useShallowSelector((state) => ({
     ...searchStateOf(state, battleId),
@@ -49,7 +47,7 @@ export function InstantContestTagTimer({ battleId, isLive, isScheduled, ...battl
         </View>
         {!isCounting && status && <TemplateStatus status={status} />}
         {!isCounting && !status && isScheduled && (
-          <BattleTimer {...battle} battleId={battleId} isLive={isLive} isContest />
+          <BattleTimer battleId={battleId} isLive={isLive} isContest />
         )}
       </Row>
     </FadeInOut>

@@ -1,8 +1,6 @@
 import { lobbyImages } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
-import { MessageType } from '@app/protocol/lobby/vocabulary';
 import { zorvakUpdates } from '@app/store/asyncStorageStore';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { useStored } from '@app/store/storedValue';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
@@ -12,6 +10,7 @@ import { debouncedFuntion } from '@platform/core/utils/presses';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { MixpanelEvents } from '../events';
+import { setContestMessages } from './contestMessages';
 
 const DOUBLE_PRESS_MS = 250;
 
@@ -22,9 +21,7 @@ export function CommsCheckbox() {
     debouncedFuntion((status: boolean) => {
       void zorvakUpdates.save(status);
       mixpanelEvent(MixpanelEvents.CONTEST_COMMS_STATUS_CHANGE, { status });
-      gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.CONTEST_COMMS_STATUS, {
-        commsActive: status,
-      });
+      setContestMessages(status);
     }, DOUBLE_PRESS_MS),
   );
   return (

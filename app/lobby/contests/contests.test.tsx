@@ -1,5 +1,6 @@
 import { asyncStorageStore } from '@app/store/asyncStorageStore';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { dataChanged } from '@platform/core/serverData';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { CommsCheckbox } from './CommsCheckbox';
 import { secondsToText } from './secondsToText';
@@ -14,7 +15,7 @@ test.each([
   expect(secondsToText(seconds)).toBe(text),
 );
 
-test('a double press on the WhatsApp checkbox changes the setting once', () => {
+test('a double press on the WhatsApp checkbox changes the setting once, also on a bad connection', () => {
   const sendMessage = jest.fn();
   gameLobbyVariables.lobbyConnection = { sendMessage } as never;
   const now = jest.spyOn(performance, 'now');
@@ -29,4 +30,9 @@ test('a double press on the WhatsApp checkbox changes the setting once', () => {
   expect(asyncStorageStore.RaraZorvakUpdatesEnabled).toBe(false);
   press(1400);
   expect(sendMessage).toHaveBeenLastCalledWith(17, { commsActive: true });
+
+  sendMessage.mockClear();
+  dataChanged('connection');
+  dataChanged('connection');
+  expect(sendMessage.mock.calls).toEqual([[17, { commsActive: true }]]);
 });

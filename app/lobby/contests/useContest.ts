@@ -1,6 +1,6 @@
 import { kindOf } from '@app/battles/cards/battleState';
-import { CONTEST_STATUS, GAME_ID } from '@app/protocol/lobby/vocabulary';
-import { fetchGameDetail } from '@app/server/battles';
+import { CONTEST_STATUS } from '@app/protocol/lobby/vocabulary';
+import { reloadBattles } from '@app/server/battles';
 import { type RootState, useAppSelector } from '@app/store/rootStore';
 import { useEffect, useState } from 'react';
 
@@ -26,7 +26,7 @@ function stateOf(state: RootState, battleId: number, isListLoaded: boolean) {
 /**
  * Returns the state of a contest, whose id may come from a link: "open" or "over"; "none" if the id
  * belongs to another kind of battle; "unknown" while the list of battles is loading or has failed
- * to load.
+ * to load. Then the request is repeated.
  */
 export function useContest(battleId: number): ReturnType<typeof stateOf> {
   const isListed = useAppSelector(({ cashGame }) => Boolean(cashGame.battles[battleId]));
@@ -34,7 +34,7 @@ export function useContest(battleId: number): ReturnType<typeof stateOf> {
   // Load the list again if it doesn't contain the contest, which may be newer than the list.
   useEffect(() => {
     if (!isListed) {
-      void fetchGameDetail(GAME_ID.RARA).then(() => setLoadedFor(battleId));
+      void reloadBattles().then(() => setLoadedFor(battleId));
     }
   }, [isListed, battleId]);
   const state = useAppSelector((root) => stateOf(root, battleId, loadedFor === battleId));

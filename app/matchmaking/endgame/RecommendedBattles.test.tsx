@@ -1,39 +1,40 @@
+import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import { rootStore } from '@app/store/rootStore';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
 import { RecommendedBattles } from './RecommendedBattles';
 
-interface Card {
-  battleId: number;
-  whenBattleEnds: () => void;
-}
-
-const mockCards = jest.fn<null, [Card]>(() => null);
+const mockCards = jest.fn<null, [{ battleId: number }]>(() => null);
 jest.mock('@app/battles/cards/BattleInfo', () => ({
-  BattleInfo: (card: Card) => mockCards(card),
+  BattleInfo: (card: { battleId: number }) => mockCards(card),
 }));
 
 const [OPEN, ENDING, OVER] = [1, 2, 3];
 
 test('recommended battles disappear when their time is over', () => {
+  jest.useFakeTimers();
   const now = Date.now();
-  const scheduled = (endTime: number) => ({
+  const scheduled = (battleID: number, endTime: number) => ({
+    battleID,
     isScheduled: true,
     currentTime: String(now),
     endTime: String(endTime),
+    arrivedAt: performance.now(),
   });
-  const battles = {
-    [OPEN]: { isScheduled: false },
-    [ENDING]: scheduled(now + 5000),
-    [OVER]: scheduled(now - 1),
-  };
-  jest.spyOn(rootStore, 'getState').mockReturnValue({ cashGame: { battles } } as never);
-  render(<RecommendedBattles battleIds={[OPEN, ENDING, OVER]} onPressCallback={() => {}} />);
-  const cards = mockCards.mock.calls.map(([card]) => card);
-  expect(cards.map(({ battleId }) => battleId)).toEqual([OPEN, ENDING]);
-
+  const offers = [
+    { battleID: OPEN },
+    scheduled(ENDING, now + 5000),
+    scheduled(OVER, now - 1),
+  ] as BattleTile[];
+  rootStore.dispatch({ type: 'UPDATE_BATTLE_TILES', payload: offers });
+  render(
+    <Provider store={rootStore}>
+      <RecommendedBattles battleIds={[OPEN, ENDING, OVER]} onPressCallback={() => {}} />
+    </Provider>,
+  );
+  const shown = () => mockCards.mock.calls.map(([{ battleId }]) => battleId);
+  expect(shown()).toEqual([OPEN, ENDING]);
   mockCards.mockClear();
-  act(() => cards[1]?.whenBattleEnds());
-  expect(mockCards.mock.calls.map(([{ battleId }]) => battleId)).toEqual([OPEN]);
-  act(() => cards[0]?.whenBattleEnds());
-  expect(screen.toJSON()).toBeNull();
+  act(() => jest.advanceTimersByTime(6000));
+  expect(shown()).toEqual([OPEN]);
 });

@@ -2,11 +2,12 @@ import { BattleInfo } from '@app/battles/cards/BattleInfo';
 import { isBattleOver } from '@app/battles/cards/schedule';
 import { mixpanelEvent } from '@app/config/analytics';
 import { USER_COHORT } from '@app/protocol/lobby/vocabulary';
-import { rootStore } from '@app/store/rootStore';
+import { useAppSelector } from '@app/store/rootStore';
 import { TaggedView } from '@app/ui/TaggedView';
 import { Text } from '@app/ui/Text';
+import { useTimedValue } from '@app/ui/useTimedValue';
 import { normalize } from '@platform/core/screen';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MixpanelEvents } from '../events';
 
@@ -16,17 +17,14 @@ interface Props {
   onPressCallback: () => void;
 }
 
-function findEnded(battleIds: readonly number[]): readonly number[] {
-  const { battles } = rootStore.getState().cashGame;
-  return battleIds.filter((battleId) => {
-    const tile = battles[battleId];
-    return tile && isBattleOver(tile);
-  });
-}
-
 /** Shows cards of battles to play next. A card disappears when the time of its battle is over. */
 export function RecommendedBattles({ battleIds, source = '', onPressCallback }: Props) {
-  const [endedIds, setEndedIds] = useState(() => findEnded(battleIds));
+  const battles = useAppSelector(({ cashGame }) => cashGame.battles);
+  const isPlayable = (battleId: number) => {
+    const tile = battles[battleId];
+    return !tile || !isBattleOver(tile);
+  };
+  useTimedValue(() => battleIds.filter(isPlayable).length);
   const trackShown = useEffectEvent(() =>
     mixpanelEvent(MixpanelEvents.MPF_BATTLE_RECOMMENDATION_SHOWN, {
       source,
@@ -36,7 +34,7 @@ export function RecommendedBattles({ battleIds, source = '', onPressCallback }: 
     }),
   );
   useEffect(() => trackShown(), []);
-  const playable = battleIds.filter((battleId) => !endedIds.includes(battleId));
+  const playable = battleIds.filter(isPlayable);
   if (playable.length === 0) {
     return null;
   }
@@ -55,7 +53,6 @@ export function RecommendedBattles({ battleIds, source = '', onPressCallback }: 
             battleId={battleId}
             index={index}
             source={source}
-            whenBattleEnds={() => setEndedIds((before) => [...before, battleId])}
             onStartSearchCallback={onPressCallback}
           />
         ))}

@@ -72,10 +72,16 @@ declare module '@platform/core/store' {
   }
 }
 
-/** Replaces all battles, with their status texts and contests, by those of a new list. */
+/**
+ * Replaces all battles, with their status texts and contests, by those of a new list. Offers that
+ * are not part of the list stay, because the player may still choose one.
+ */
 function withGameList(state: CashGameState, reply: GameSelectResponse): CashGameState {
   const filterKeys = getTabsGameIdMapping();
-  const battles: CashGameState['battles'] = {};
+  const battles: CashGameState['battles'] = { ...state.battles };
+  for (const battleId of state.battleIdMap) {
+    delete battles[battleId];
+  }
   const contestDetails: CashGameState['contestDetails'] = {};
   const tiles = reply.battleTileList.filter((tile) => tile.battleID);
   for (const tile of tiles) {

@@ -1,5 +1,6 @@
 import { MixpanelEvents as BattleEvents } from '@app/battles/events';
 import { CHECK_EVENT } from '@app/battles/join/joinChecks';
+import { missingMoney } from '@app/battles/join/missingMoney';
 import { hasLocation } from '@app/battles/join/startSearch';
 import type { JoinControlProps } from '@app/battles/join/withJoinHoc';
 import type { UpsellButtonsProps } from '@app/battles/upsellButtons';
@@ -14,6 +15,7 @@ import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { SEARCH_PROPERTIES, trackSearchStart } from '@app/server/searchTracking';
 import { GAME_TABLE_ACTIONS } from '@app/store/actions';
+import { rootStore } from '@app/store/rootStore';
 import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { sendAction } from '@platform/core/store';
@@ -34,6 +36,7 @@ export function joinUpsell(press: Press): void {
   const { battleID, gameID, entryValue } = tile;
   const isContest = tile.battleType === BATTLE_TYPE.CONTEST;
   const matchId = gameTableVariables.BattleId;
+  const addCashRequired = missingMoney(rootStore.getState(), tile);
   mixpanelEvent(LobbyEvents.GAME_END_REMATCH_FLOW_CLICK, { fromPage: source, isContest, matchId });
   cleverTapEvent(LobbyCTEvents.CASH_GAME_UPSELL, {
     isTimedTable: tile.isScheduled,
@@ -52,8 +55,8 @@ export function joinUpsell(press: Press): void {
     battleId: String(battleID),
     entryValue,
     walletApplied: tile.walletApplied,
-    addCashRequired: tile.addCashRequired,
-    hasSufficientBalance: !tile.isInsufficientFund,
+    addCashRequired,
+    hasSufficientBalance: addCashRequired === 0,
     confirmPayment: false,
     screen: source,
     setIsLoading: press.setIsLoading,
