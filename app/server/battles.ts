@@ -1,7 +1,7 @@
 import { ROUTE_NAMES } from '@app/config/routes';
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import type { BattleTile, QRLMessage, UpsellResponse } from '@app/protocol/lobby/httpSchema';
-import { GAME_ID, GAME_TYPE } from '@app/protocol/lobby/vocabulary';
+import { GAME_ID, GAME_TYPE, UPSELL_EVENT_TYPE } from '@app/protocol/lobby/vocabulary';
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { apiFailed, apiInProgress } from '@app/store/apiActions';
 import { storeBattleList } from '@app/store/battleList';
@@ -70,6 +70,9 @@ export async function reloadBattles(): Promise<void> {
   await battleList.reload();
 }
 
+/** Dialogs wait for their offers, but not longer than this. */
+const OFFERS_TIMEOUT_MS = 4000;
+
 /**
  * Fetches battles to offer to the player after an event. `gameType` is a `GAME_TYPE`, `resultType` a
  * `BATTLE_RESULT_TYPE` and `upsellEventType` an `UPSELL_EVENT_TYPE`.
@@ -87,6 +90,7 @@ export async function fetchUpsellDetail(
       await protoPostRequest(
         LOBBY_APIS.UPSELL,
         getResponseForUpsell({ gameID: GAME_ID.RARA, ...request }),
+        upsellEventType === UPSELL_EVENT_TYPE.GAME_END ? undefined : OFFERS_TIMEOUT_MS,
       ),
       'QX.ProtocolMessage.UpsellResponse',
     ),

@@ -3,7 +3,7 @@ import { ROUTE_NAMES } from '@app/config/routes';
 import { isRoute } from '@app/navigation/actions';
 import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
 import { END_GAME_ACTIONS, LOBBY_ACTIONS } from '@app/store/actions';
-import { apiFailed, apiSucceeded } from '@app/store/apiActions';
+import { apiFailed, apiInProgress, apiSucceeded } from '@app/store/apiActions';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { rootStore } from '@app/store/rootStore';
 import type { LeagueGameResult } from '@app/store/slices/endGame';
@@ -89,24 +89,26 @@ export function shouldUpdateLeaderboardEndGameData(): boolean {
 }
 
 export async function getLeaderboardGamesResult(userJoinedId: string): Promise<void> {
+  const base = END_GAME_ACTIONS.FETCH_LB_GAMES_RESULT;
+  storeEndGame(apiInProgress(base));
   const result = await getRequest<Reply<{ userGamePlayedInfo?: LeagueGameResult[] }>>(
     `${BATTLE_APIS.FETCH_USER_LEADERBOARD_GAMES_RESULT}?userJoinedId=${inUrl(userJoinedId)}`,
     undefined,
     ConfigUtils.getLeaderboardConfig().timeout.getLeaderboardGamesResult || undefined,
   );
   const games = result.isError ? undefined : result.data?.data?.userGamePlayedInfo;
-  const base = END_GAME_ACTIONS.FETCH_LB_GAMES_RESULT;
   storeEndGame(games?.length ? apiSucceeded(base, games) : apiFailed(base));
 }
 
 export async function getLeaderboardEndGameRanks(userJoinedId: string): Promise<void> {
+  const base = END_GAME_ACTIONS.FETCH_LB_END_GAME_RANKS;
+  storeEndGame(apiInProgress(base));
   const result = await getRequest<Reply<{ endGameLeaderboardRanks?: RankRecord[] }>>(
     `${BATTLE_APIS.FETCH_LEADERBOARD_END_GAME_RANKS}?userJoinedId=${inUrl(userJoinedId)}`,
     undefined,
     SHORT_TIMEOUT_MS,
   );
   const ranks = result.isError ? undefined : result.data?.data?.endGameLeaderboardRanks;
-  const base = END_GAME_ACTIONS.FETCH_LB_END_GAME_RANKS;
   storeEndGame(ranks?.length ? apiSucceeded(base, ranks) : apiFailed(base));
 }
 

@@ -42,10 +42,12 @@ export async function postRequest<Body = Reply>(
 export async function protoPostRequest(
   url: string,
   bytes: Uint8Array,
+  timeoutMs?: number,
 ): Promise<LobbyApiResult<QRLMessage>> {
   const result = await post<ArrayBuffer>({
     url,
     data: bytes,
+    timer: timeoutMs,
     headers: { 'Content-Type': 'application/octet-stream' },
     responseType: 'arraybuffer',
   });

@@ -1,7 +1,8 @@
 import type { PictureSource } from '@app/assets/images';
 import { nativePictures } from '@app/assets/nativeImageFiles';
 import { type NativeImageSource, nativeImageName } from '@app/assets/nativeImages';
-import { type ReactNode, useState } from 'react';
+import { useImageFailure } from '@platform/ui/useImageFailure';
+import type { ReactNode } from 'react';
 import {
   type DimensionValue,
   type ImageResizeMode,
@@ -55,15 +56,14 @@ export function Image({
   style,
   accessibilityLabel,
 }: ImageProps) {
-  const [failedUri, setFailedUri] = useState<string>();
-  const sourceUri = uriOf(source);
-  const shown = sourceUri && sourceUri === failedUri ? fallback : (source ?? fallback);
+  const { hasFailed, onError } = useImageFailure(uriOf(source));
+  const shown = hasFailed ? fallback : (source ?? fallback);
   const file = shown && fileOf(shown);
   return (
     <PlatformImage
       {...immediateImageProps(file)}
       source={file}
-      onError={() => setFailedUri(sourceUri)}
+      onError={onError}
       resizeMode={resizeMode}
       tintColor={tintColor}
       accessibilityLabel={accessibilityLabel}

@@ -1,5 +1,7 @@
 import { Lifetime } from '@device/tools/lifetime';
 import { useCallback, useEffect, useState } from 'react';
+import type { DataEvent } from './serverData';
+import { useDataEvent } from './useDataEvent';
 
 interface LoadingState<Data> {
   /** The latest data that was loaded. Kept if a later request fails. */
@@ -8,12 +10,22 @@ interface LoadingState<Data> {
   refreshing: boolean;
 }
 
+interface Options {
+  /** If false, nothing is loaded before the first `retry` or `refresh`. True by default. */
+  loadsOnMount?: boolean;
+  /** Events after which the data may have changed. */
+  reloadAfter?: readonly DataEvent[];
+}
+
 /**
- * Loads data when the component is mounted, and again at each `retry` or `refresh`. `request`
- * returns undefined if it fails; the function from the first render is used. With `loadsOnMount`
- * set to false, nothing is loaded before the first `retry` or `refresh`.
+ * Loads data when the component is mounted, and again at each `retry` or `refresh`, after the events
+ * in `reloadAfter`, and after a failure as soon as the connection is back. `request` returns undefined
+ * if it fails; the functions and events from the first render are used.
  */
-export function useLoadedData<Data>(request: () => Promise<Data | undefined>, loadsOnMount = true) {
+export function useLoadedData<Data>(
+  request: () => Promise<Data | undefined>,
+  { loadsOnMount = true, reloadAfter = [] }: Options = {},
+) {
   const [fetchRecord] = useState(() => request);
   const [state, setState] = useState<LoadingState<Data>>({ hasFailed: false, refreshing: false });
 
@@ -42,5 +54,12 @@ export function useLoadedData<Data>(request: () => Promise<Data | undefined>, lo
       void load();
     }
   }, [load, loadsOnMount]);
+
+  useDataEvent(reloadAfter, () => void load());
+  useDataEvent(['online', 'connection'], () => {
+    if (state.hasFailed) {
+      retry();
+    }
+  });
   return { ...state, retry, refresh };
 }

@@ -12,7 +12,11 @@ type List = readonly MissionItem[];
  * changed the progress. `fetch` has to return undefined if it fails.
  */
 export function useMissions(page: string, fetch: () => Promise<List | undefined>) {
-  const { record, hasFailed, retry: reload } = useLoadedData(fetch, false);
+  const {
+    record,
+    hasFailed,
+    retry: reload,
+  } = useLoadedData(fetch, { loadsOnMount: false, reloadAfter: ['newDay'] });
   useFocusEffect(reload);
   useEffect(() => {
     addEventListener('MISSION_CLAIM_SUCCESS', page, reload);

@@ -2,8 +2,6 @@ import { textsOf } from '@platform/config/languages';
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
 import type { ScreenProps } from '@platform/core/area';
 import { AsyncStorageProvider } from '@platform/core/preferences';
-import { InternetStatus } from '@platform/core/sentinels';
-import type { PlatformState } from '@platform/core/slices';
 import { getPlatformState } from '@platform/core/store';
 import { useLoadedData } from '@platform/core/useLoadedData';
 import { isFreeApp } from '@platform/core/utils/build';
@@ -16,7 +14,6 @@ import { COLORS } from '@platform/ui/colors';
 import { DefaultHeader } from '@platform/ui/DefaultHeader';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { ActivityModal } from './activity/ActivityModal';
 import { AfterWinningTag } from './invite/AfterWinningTag';
 import { ReferFriends } from './invite/ReferFriends';
@@ -38,20 +35,15 @@ async function hideRedDot(): Promise<void> {
 
 /** Loads the summary of the player's referrals and shows the pages of the referral screen. */
 export function ReferralRoot({ route, navigation }: ScreenProps<'InviteFriends'>) {
-  const { record, hasFailed, refreshing, refresh, retry } = useLoadedData(() =>
-    replyDataOf(getReferralData()),
+  const { record, hasFailed, refreshing, refresh, retry } = useLoadedData(
+    () => replyDataOf(getReferralData()),
+    { reloadAfter: ['connection'] },
   );
   const [isTagClosed, setTagClosed] = useState(false);
-  const connection = useSelector(({ authStore }: PlatformState) => authStore.isConnected);
   useEffect(() => {
     void hideRedDot();
     return () => removeGenericProperties(['source']);
   }, []);
-  useEffect(() => {
-    if (connection === InternetStatus.RESTORED) {
-      retry();
-    }
-  }, [connection, retry]);
 
   function content() {
     if (hasFailed) {

@@ -6,8 +6,8 @@ import { Column } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
-import { onDataEvent } from '@platform/core/serverData';
-import { memo, useEffect } from 'react';
+import { useDataEvent } from '@platform/core/useDataEvent';
+import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { TournamentJoinCTA } from '../join/TournamentJoinCTA';
 import { type LeagueId, loadLeagueDetails, useIsMissing, useLeague } from '../leagues';
@@ -38,10 +38,7 @@ export const LeaderboardResultFooter = memo(function LeaderboardResultFooter({
   const infoText = getInfoText(state, league, hasNotificationPermission);
 
   // The league may have started or ended while there was no connection to the lobby server.
-  useEffect(
-    () => onDataEvent(['connection'], () => loadLeagueDetails(tournamentId, 'WS_UPDATE')),
-    [tournamentId],
-  );
+  useDataEvent(['connection'], () => loadLeagueDetails(tournamentId, 'WS_UPDATE'));
 
   const goToLobby = () => {
     const details = {

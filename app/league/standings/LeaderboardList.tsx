@@ -9,7 +9,7 @@ import { useStateHolder } from '@device/tools/stateHolder';
 import { PALETTE } from '@device/views/palette';
 import { RefreshControl } from '@device/views/RefreshControl';
 import { normalize } from '@platform/core/screen';
-import { onDataEvent } from '@platform/core/serverData';
+import { useDataEvent } from '@platform/core/useDataEvent';
 import { Loader } from '@platform/ui/Loader';
 import { memo, useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -75,7 +75,7 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
   useEffect(() => loadFirstPage(isSettled), [isSettled]);
 
   // The ranks may have changed while the app was away.
-  useEffect(() => onDataEvent(['connection'], () => void pager.reload()), [pager]);
+  useDataEvent(['connection'], () => void pager.reload());
 
   const showAll = useCallback(() => {
     setExpanded((isOpen) => !isOpen);

@@ -12,7 +12,10 @@ import { OwnSeat, Seat } from './Seat';
 
 /** Board with a seat for each player. The seats fill while the server finds opponents. */
 export function BattleView({ battleId }: { battleId: string | number }) {
-  const seats = useAppSelector(({ cashGame }) => cashGame.battles[battleId]?.numberOfPlayers ?? 2);
+  const seats = useAppSelector(({ cashGame, gameSearch }) => {
+    const { numberOfPlayers } = gameSearch.gameState.battleTemplate ?? {};
+    return cashGame.battles[battleId]?.numberOfPlayers || numberOfPlayers || 2;
+  });
   const { players, selfUserId } = useAppSelector(({ gameSearch }) => gameSearch.gameState);
   const { profileImage, displayName } = useAppSelector(({ profileStore }) => profileStore);
   // Random order in which the seats fill.

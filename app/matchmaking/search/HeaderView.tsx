@@ -52,7 +52,12 @@ export function HeaderView({ battleId, isLeaderboardTournament }: Props) {
 
 function BattlePrizes({ battleId }: Pick<Props, 'battleId'>) {
   const battle = useAppSelector(({ cashGame }) => cashGame.battles[battleId]);
-  const { contestDetails, battleType } = useAppSelector(({ gameSearch }) => gameSearch.gameState);
+  const { contestDetails, battleType, battleTemplate } = useAppSelector(
+    ({ gameSearch }) => gameSearch.gameState,
+  );
+  // After a restart, the list with the battle may be missing.
+  const prizePool = battle?.winnerPrizeAmount ?? battleTemplate?.winningAmount;
+  const rewardType = battle?.battleRewardType ?? battleTemplate?.battleRewardType;
   const prizes = battle?.prizeBreakup?.[0]?.prizeBreakupTile ?? [];
   const contestType = contestDetails?.type ?? battle?.contestDetails?.type ?? CONTEST_TYPE.POOLING;
   const isPoolingContest =
@@ -62,10 +67,10 @@ function BattlePrizes({ battleId }: Pick<Props, 'battleId'>) {
   return (
     <>
       <Image source={prizeDistribution.trophy} width={normalize(18)} height={normalize(18)} />
-      {battle?.winnerPrizeAmount ? (
+      {prizePool ? (
         <PrizeAmountWithType
-          prizePool={battle.winnerPrizeAmount}
-          battleRewardType={battle.battleRewardType}
+          prizePool={prizePool}
+          battleRewardType={rewardType}
           fontSize={12}
           weight="medium"
           color={GOLD}

@@ -8,7 +8,7 @@ import { findInAreas } from '@platform/core/area';
 import { useQueuedDialog } from '@platform/core/dialogQueue';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useLazyComponent } from '@platform/core/lazyComponents';
-import { onDataEvent } from '@platform/core/serverData';
+import { useDataEvent } from '@platform/core/useDataEvent';
 import { useCallback, useEffect, useState } from 'react';
 
 /** After a reconnection the server sends a notification again that is still on the screen. */
@@ -28,7 +28,7 @@ export function InAppNotificationHandler() {
   const close = useCallback(() => setNotification(undefined), []);
 
   // Notifications that the server sent while the connection was down are lost.
-  useEffect(() => onDataEvent(['connection'], getPendingNotifications), []);
+  useDataEvent(['connection'], getPendingNotifications);
   useEffect(() => {
     const stop = uiEventEmitter.on(EM_UI_EVENTS.ON_LOBBY_FIRST_CONNECTION, () => {
       stop();

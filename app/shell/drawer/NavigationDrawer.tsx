@@ -9,6 +9,7 @@ import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { PALETTE } from '@device/views/palette';
 import { closeDialog } from '@platform/core/actions/dialog';
+import { fetchHamburgerProfileDataAction } from '@platform/core/actions/profile';
 import { EMAIL_STATUS } from '@platform/core/constants';
 import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
@@ -46,6 +47,7 @@ export function NavigationDrawer({ navigation, hasUpdate }: Props) {
   useEffect(() => {
     if (isOpen) {
       dispatchAction(closeDialog());
+      dispatchAction(fetchHamburgerProfileDataAction());
     }
   }, [isOpen]);
 

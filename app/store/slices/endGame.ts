@@ -30,8 +30,10 @@ export interface EndGameState {
 declare module '@platform/core/store' {
   interface ActionPayloads {
     UPDATE_RECORD_LB_END_GAME_RANKS: boolean;
+    FETCH_LB_GAMES_RESULT_IN_PROGRESS: undefined;
     FETCH_LB_GAMES_RESULT_SUCCEEDED: readonly LeagueGameResult[];
     FETCH_LB_GAMES_RESULT_FAILED: undefined;
+    FETCH_LB_END_GAME_RANKS_IN_PROGRESS: undefined;
     FETCH_LB_END_GAME_RANKS_SUCCEEDED: readonly RankRecord[];
     FETCH_LB_END_GAME_RANKS_FAILED: undefined;
     UPDATE_END_GAME_LB_RANKS_FROM_WS: readonly RankRecord[];
@@ -56,6 +58,10 @@ export function endGameReducer(
   switch (action.type) {
     case END_GAME_ACTIONS.UPDATE_RECORD_LB_END_GAME_RANKS:
       return { ...state, recordEndGameLeaderboardData: action.payload };
+    case 'FETCH_LB_GAMES_RESULT_IN_PROGRESS':
+      return { ...state, leaderboardGamesResultError: false };
+    case 'FETCH_LB_END_GAME_RANKS_IN_PROGRESS':
+      return { ...state, endGameLeaderboardRanksError: false };
     case 'FETCH_LB_GAMES_RESULT_SUCCEEDED':
       return {
         ...state,

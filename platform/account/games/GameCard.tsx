@@ -2,19 +2,22 @@ import { languagesJson } from '@platform/config/languages';
 import { navigate } from '@platform/core/navigation';
 import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
+import { useDataEvent } from '@platform/core/useDataEvent';
 import { getTimeWithRelativeDate } from '@platform/core/utils/dates';
 import { getCommaSeparatedNumber } from '@platform/core/utils/format';
 import { EventCategory } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { COLORS } from '@platform/ui/colors';
+import { Image } from '@platform/ui/Image';
+import { platformImages } from '@platform/ui/images';
 import { LineIcon } from '@platform/ui/LineIcon';
 import { DCSLogo } from '@platform/ui/TextWithLogo';
 import { FONTS } from '@platform/ui/theme';
 import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { LinearGradient } from 'expo-linear-gradient';
-import { memo } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { memo, useReducer } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { GameplayEvents } from '../events';
 import { formatNetAmount, titleOf, WON_COLOR } from './gameTexts';
 import type { GameRecord, GameTab } from './vocabulary';
@@ -32,11 +35,18 @@ export const GameCard = memo(function GameCard({ data, gameType, gameName }: Pro
     trackAnalyticsEvent(EventCategory.GAMEPLAY, event, { game: gameName });
     navigate(PlatformRoutes.MY_GAMES_DETAILS, { gameData: data, gameType, gameName });
   };
+  // The card says "Today" or "Yesterday".
+  const [, renderAgain] = useReducer((count: number) => count + 1, 0);
+  useDataEvent(['newDay'], renderAgain);
   const fee = getCommaSeparatedNumber(data.totalbuyin ?? 0);
   return (
     <RippleSurface onPress={open} style={styles.surface}>
       <LinearGradient colors={COLORS.missionGradient} style={styles.card}>
-        <Image source={{ uri: data.img }} style={styles.picture} />
+        <Image
+          fallback={platformImages.play_cash_game}
+          source={{ uri: data.img }}
+          style={styles.picture}
+        />
         <View style={styles.middle}>
           <VXText numberOfLines={1} type={fontType.BC_14} weight={FONTS.medium}>
             {titleOf(data)}

@@ -7,12 +7,14 @@ import { getTimeWithRelativeDate } from '@platform/core/utils/dates';
 import { showMessageHandler, snackbarMessageLength } from '@platform/core/utils/messages';
 import { COLORS } from '@platform/ui/colors';
 import { DefaultHeader } from '@platform/ui/DefaultHeader';
+import { Image } from '@platform/ui/Image';
+import { platformImages } from '@platform/ui/images';
 import { LineIcon } from '@platform/ui/LineIcon';
 import { DCSLogo } from '@platform/ui/TextWithLogo';
 import { FONTS } from '@platform/ui/theme';
 import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Breakdown } from './Breakdown';
 import { Feedback } from './Feedback';
 import { GameParts } from './GameParts';
@@ -36,7 +38,11 @@ export default function GameDetails({ navigation, route }: ScreenProps<'MyGamesD
       <ScrollView contentContainerStyle={styles.content} style={styles.scrolling}>
         <View style={styles.result}>
           <Result game={gameData} />
-          <Image source={{ uri: gameData.img }} style={styles.picture} />
+          <Image
+            fallback={platformImages.play_cash_game}
+            source={{ uri: gameData.img }}
+            style={styles.picture}
+          />
         </View>
         <TableDetails game={gameData} />
         <Breakdown game={gameData} />

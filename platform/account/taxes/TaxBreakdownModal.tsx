@@ -18,12 +18,13 @@ import { fetchCurrentTdsBreakdown, fetchWithdrawalTaxBreakdownInfo } from './tds
 export default function TaxBreakdownModal({ onClose, data }: DialogProps<'TDS_TAX_BREAKDOWN'>) {
   const { transactionId, withdrawalData, isCurrentBreakdown = false } = data;
   const isMissing = !withdrawalData && Boolean(isCurrentBreakdown || transactionId);
-  const { record, hasFailed, retry } = useLoadedData(async () => {
+  const fetchBreakdown = async () => {
     const result = isCurrentBreakdown
       ? await fetchCurrentTdsBreakdown()
       : await fetchWithdrawalTaxBreakdownInfo(String(transactionId));
     return isAccepted(result) ? result.body.data : undefined;
-  }, isMissing);
+  };
+  const { record, hasFailed, retry } = useLoadedData(fetchBreakdown, { loadsOnMount: isMissing });
   const breakdown = withdrawalData ?? record;
 
   return (

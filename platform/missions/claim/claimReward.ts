@@ -1,5 +1,6 @@
 import { textsOf } from '@platform/config/languages';
 import { type DataOf, updateDialogState } from '@platform/core/actions/dialog';
+import { fetchHamburgerProfileDataAction } from '@platform/core/actions/profile';
 import { PlatformModalType } from '@platform/core/constants';
 import { queueDialogAfterGame } from '@platform/core/dialogQueue';
 import { triggerEvent } from '@platform/core/pageEvents';
@@ -61,6 +62,8 @@ export async function claimReward(claim: Claim): Promise<boolean> {
     claimDetails: details.data,
   });
   dataChanged('money');
+  // The menu shows the number of open missions.
+  dispatchAction(fetchHamburgerProfileDataAction());
   triggerEvent('MISSION_CLAIM_SUCCESS', page);
   showSuccessDialog({ ...missionDetails, reward: details.data?.txt1 });
   return true;

@@ -20,32 +20,33 @@ export default function LobbyMissions() {
   if (!hasMissions) {
     return null;
   }
+  return <MissionCrossSellCards heading={<Heading />} isVertical page="Casual" />;
+}
+
+function Heading() {
   return (
-    <View>
-      <View style={styles.head}>
-        <VXText role="heading" type={fontType.BC_16} weight={FONTS.semiBold}>
-          Missions for you
+    <View style={styles.head}>
+      <VXText role="heading" type={fontType.BC_16} weight={FONTS.semiBold}>
+        Missions for you
+      </VXText>
+      <Button
+        accessibilityLabel="View all missions"
+        customStyle={styles.all}
+        onPress={() => navigate(MissionRoutes.MISSIONS, { page: 'Lobby' })}
+      >
+        <VXText color={PALETTE.link} type={fontType.BC_12}>
+          {textsOf('missions')('viewAll')}
         </VXText>
-        <Button
-          accessibilityLabel="View all missions"
-          customStyle={styles.all}
-          onPress={() => navigate(MissionRoutes.MISSIONS, { page: 'Lobby' })}
-        >
-          <VXText color={PALETTE.link} type={fontType.BC_12}>
-            {textsOf('missions')('viewAll')}
-          </VXText>
-          <Svg fill="none" height={normalize(14)} viewBox="0 0 24 24" width={normalize(14)}>
-            <Path
-              d="M15 17l5-5l-5-5M20 12H9a5 5 0 0 0-5 5v1"
-              stroke={PALETTE.link}
-              strokeLinecap="round"
-              strokeLinejoin="round"
-              strokeWidth={2}
-            />
-          </Svg>
-        </Button>
-      </View>
-      <MissionCrossSellCards isVertical page="Casual" />
+        <Svg fill="none" height={normalize(14)} viewBox="0 0 24 24" width={normalize(14)}>
+          <Path
+            d="M15 17l5-5l-5-5M20 12H9a5 5 0 0 0-5 5v1"
+            stroke={PALETTE.link}
+            strokeLinecap="round"
+            strokeLinejoin="round"
+            strokeWidth={2}
+          />
+        </Svg>
+      </Button>
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { isIos } from '@device/phone/platform';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
-import { memo, useEffect, useRef, useState } from 'react';
+import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { MissionItem } from '../missionsApi';
 import type { MissionPage } from '../vocabulary';
@@ -16,6 +16,8 @@ interface Props {
   isVertical?: boolean;
   /** Style of the box around the cards. Without missions, there is no box. */
   containerStyle?: StyleProp<ViewStyle>;
+  /** Shown above the cards, if there are any. */
+  heading?: ReactNode;
 }
 
 /** Shows missions on another screen, such as missions about referrals on the referral screen. */
@@ -23,6 +25,7 @@ export const MissionCrossSellCards = memo(function MissionCrossSellCards({
   page,
   isVertical = false,
   containerStyle,
+  heading,
 }: Props) {
   const missions = useCategoryMissions(page);
   if (missions.length === 0) {
@@ -31,6 +34,7 @@ export const MissionCrossSellCards = memo(function MissionCrossSellCards({
   const Cards = isVertical ? Column : Row;
   return (
     <View style={containerStyle}>
+      {heading}
       <Cards missions={missions} page={page} />
     </View>
   );

@@ -1,11 +1,9 @@
 import { addEventListener, removeEventListener } from '@platform/core/pageEvents';
 import { MissionRoutes, type ParamsOf } from '@platform/core/routes';
-import { InternetStatus } from '@platform/core/sentinels';
-import type { PlatformState } from '@platform/core/slices';
 import { emptyObj } from '@platform/core/store';
+import { useDataEvent } from '@platform/core/useDataEvent';
 import { getMissionsAppType } from '@platform/core/utils/build';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useSelector } from 'react-redux';
 import { trackMission } from '../events';
 import {
   getActiveMissionsList,
@@ -48,7 +46,6 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
   const loadedOnce = useRef(false);
   /** Latest request of each tab. Replies to earlier requests are ignored. */
   const latestRequest = useRef<Partial<Record<MissionStatus, object>>>({});
-  const connection = useSelector(({ authStore }: PlatformState) => authStore.isConnected);
   useEffect(() => {
     shown.current = { status, tabs: lists.tabs };
   });
@@ -105,11 +102,12 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
   });
   const start = useEffectEvent(() => void load(status));
   useEffect(start, []);
-  useEffect(() => {
-    if (connection === InternetStatus.RESTORED && !loadedOnce.current) {
-      refresh();
+  useDataEvent(['online', 'connection'], () => {
+    if (!lists.tabs[status]) {
+      void load(status);
     }
-  }, [connection]);
+  });
+  useDataEvent(['newDay'], () => void load(status, true));
   // biome-ignore lint/correctness/useExhaustiveDependencies(params): the screen was opened again
   useEffect(() => {
     if (loadedOnce.current) {

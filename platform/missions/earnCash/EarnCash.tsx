@@ -31,6 +31,7 @@ export default function EarnCash({ route, navigation }: ScreenProps<'EarnCash'>)
   const { headerShown, onPressPlayGame, onLanding } = route.params ?? {};
   const [refreshing, setRefreshing] = useState(false);
   useFocusEffect(useCallback(() => functionOrUndefined(onLanding)?.(), [onLanding]));
+  useFocusEffect(useCallback(() => void dispatchAction(getBannerConfigJSON()), []));
   const { missions, reload } = useMissions(EarnCashRoutes.EARN_CASH, fetchFirstMissions);
 
   function refresh(): void {

@@ -9,11 +9,12 @@ import { navigateFromPromoList } from '@platform/promotions/banners/navigateFrom
 import { offerStyles as styles } from '@platform/promotions/banners/offerStyles';
 import { CdnImages } from '@platform/ui/CdnImages';
 import { COLORS } from '@platform/ui/colors';
+import { Image } from '@platform/ui/Image';
 import { LineIcon } from '@platform/ui/LineIcon';
 import { Shimmer } from '@platform/ui/Shimmer';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
-import { Image, Pressable, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 const text = textsOf('offerBanner');

@@ -4,6 +4,7 @@ import { COLORS } from '@platform/ui/colors';
 import { Shimmer } from '@platform/ui/Shimmer';
 import { FONTS } from '@platform/ui/theme';
 import { RippleSurface } from '@platform/ui/touchables';
+import { useImageFailure } from '@platform/ui/useImageFailure';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
@@ -89,11 +90,11 @@ function Picture({
   onLoad,
   onStart,
 }: Props & { onLoad: () => void; onStart: () => void }) {
-  const [hasFailed, setFailed] = useState(false);
-  const uri = respImage && !hasFailed ? respImage : image;
+  const preferred = useImageFailure(respImage);
+  const uri = respImage && !preferred.hasFailed ? respImage : image;
   return uri ? (
     <Image
-      onError={() => setFailed(true)}
+      onError={preferred.onError}
       onLoad={onLoad}
       onLoadStart={onStart}
       resizeMode={resizeMode}

@@ -1,5 +1,6 @@
 import { normalize, portraitHeight, portraitWidth } from '@platform/core/screen';
 import { COLORS } from '@platform/ui/colors';
+import { useImageFailure } from '@platform/ui/useImageFailure';
 import { withTiming } from '@platform/ui/withTiming';
 import { useContext } from 'react';
 import {
@@ -51,16 +52,18 @@ function ProgressiveImage({
   onClickPrevious,
   ...picture
 }: ProgressiveImageProps) {
+  const { hasFailed, onError } = useImageFailure(imageSource);
   const opacity = useSharedValue(0);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (
     <>
       <Animated.Image
         {...picture}
+        onError={onError}
         onLoadEnd={() => opacity.set(withTiming(1, { duration: FADE_IN_MS }))}
         onLoadStart={() => opacity.set(0)}
         resizeMode="contain"
-        source={imageSource ? { uri: imageSource } : undefined}
+        source={imageSource && !hasFailed ? { uri: imageSource } : undefined}
         style={[style, fade]}
       />
       <View style={styles.zones}>
