@@ -1,33 +1,46 @@
+import { now } from '../clock';
 import { addPastGame } from '../lobby/history';
-import { leagueTemplateOf } from './games';
+import { leagueTemplateOf, onEntryChange } from './games';
+import type { Entry, League } from './league';
 import { onLeagueState } from './lifecycle';
 import { rankingOf } from './ranking';
 
-/** When a league has paid its prizes, adds each entry to its player's history as one game. */
-onLeagueState((league) => {
-  if (!league.isSettled) {
-    return;
+/** Adds an entry to its player's history as one game, or updates it there. */
+function saveEntry(league: League, { joinedId, account, number, feeKey, games }: Entry): void {
+  const { userId } = account;
+  const {
+    rank = 0,
+    score = 0,
+    prize = 0,
+  } = rankingOf(league).find((row) => row.joinedId === joinedId) ?? {};
+  const decided = league.isSettled && prize > 0 ? 'won' : 'lost';
+  const outcome = league.isCancelled ? 'cancelled' : decided;
+  const [first] = games;
+  addPastGame({
+    battleId: joinedId,
+    userId,
+    template: leagueTemplateOf(league),
+    seats: [],
+    standings: [{ userId, outcome, rank, score, prize }],
+    startedAt: first ? first.endedAt : league.schedule.starts + number,
+    endedAt: league.isSettled ? league.schedule.paid : now(),
+    feeKey,
+    prizeKey: `league:${joinedId}`,
+    isLeague: true,
+  });
+}
+
+// The player finds the entry in the list after the first game, not only after the prizes.
+onEntryChange((league, entry, isCounted) => {
+  if (isCounted) {
+    saveEntry(league, entry);
   }
-  const ranking = rankingOf(league);
-  for (const { joinedId, account, number, feeKey, games } of league.entries) {
-    const { userId } = account;
-    const {
-      rank = 0,
-      score = 0,
-      prize = 0,
-    } = ranking.find((row) => row.joinedId === joinedId) ?? {};
-    const [first] = games;
-    addPastGame({
-      battleId: joinedId,
-      userId,
-      template: leagueTemplateOf(league),
-      seats: [],
-      standings: [{ userId, outcome: prize > 0 ? 'won' : 'lost', rank, score, prize }],
-      startedAt: first ? first.endedAt : league.schedule.starts + number,
-      endedAt: league.schedule.paid,
-      feeKey,
-      prizeKey: `league:${joinedId}`,
-      isLeague: true,
-    });
+});
+
+onLeagueState((league) => {
+  if (league.isSettled || league.isCancelled) {
+    for (const entry of league.entries) {
+      saveEntry(league, entry);
+    }
   }
 });

@@ -49,11 +49,12 @@ export function addFinishedGame(game: PlayedGame): void {
 }
 
 /**
- * Adds a record without calling the listeners: a game of a simulated history, or a league that has
- * paid its prizes.
+ * Adds a record without calling the listeners: a game of a simulated history, or an entry to a
+ * league. Replaces the entry's earlier record.
  */
 export function addPastGame(game: PlayedGame): void {
-  played.set(game.userId, [...gamesOf(game.userId), game]);
+  const others = gamesOf(game.userId).filter(({ battleId }) => battleId !== game.battleId);
+  played.set(game.userId, [...others, game]);
 }
 
 /** Returns the player's games, the latest last. */
