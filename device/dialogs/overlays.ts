@@ -49,7 +49,7 @@ interface Overlays {
   snackbar?: SnackbarContent;
 }
 
-const overlays = createStateHolder<Overlays>({ alerts: [] });
+export const overlays = createStateHolder<Overlays>({ alerts: [] });
 const timers: Partial<Record<MessageKind, ReturnType<typeof setTimeout>>> = {};
 
 /** Returns the open alerts, toast and snackbar, for `DeviceOverlays` to render. */

@@ -1,10 +1,10 @@
 import { reinvestApi } from '@app/server/api';
 import '@app/store/rootStore';
+import { DeviceOverlays } from '@device/dialogs/DeviceOverlays';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SuperBoost } from './SuperBoost';
 
 jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
-jest.mock('@device/dialogs/toast');
 jest.mock('@app/server/api');
 
 const mockReply = (done: boolean) =>
@@ -71,6 +71,21 @@ test('a late reply changes nothing in the next game', async () => {
   await act(async () => finish());
   expect(screen.queryByText('Yes, Boost!')).not.toBeNull();
   expect(onClose).not.toHaveBeenCalled();
+});
+
+test('a new attempt closes the toast about the failed one', async () => {
+  render(
+    <>
+      <SuperBoost {...offer} />
+      <DeviceOverlays />
+    </>,
+  );
+  mockReply(false);
+  await press('Yes, Boost!');
+  expect(screen.queryByText('Transfer Unsuccessful')).not.toBeNull();
+  mockReply(true);
+  await press('Yes, Boost!');
+  expect(screen.queryByText('Transfer Unsuccessful')).toBeNull();
 });
 
 test('the card is not shown without a prize', () => {

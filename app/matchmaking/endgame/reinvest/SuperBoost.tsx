@@ -121,9 +121,9 @@ function ButtonRow({ onPressOne, onPressTwo, textOne, textTwo, loading }: Button
     <View style={styles.row}>
       <Button
         {...button}
-        type={loading ? 'GRAY' : 'OPAQUE'}
-        textColor={loading ? COLORS.Night80 : COLORS.White}
+        type="OPAQUE"
         disabled={loading}
+        style={[styles.button, loading && styles.dimmed]}
         text={textOne}
         onPress={onPressOne}
       />
@@ -155,4 +155,5 @@ const styles = StyleSheet.create({
   note: { justifyContent: 'center', marginTop: normalize(6) },
   row: { flexDirection: 'row', gap: normalize(8), marginTop: normalize(12) },
   button: { flex: 1 },
+  dimmed: { opacity: 0.4 },
 });

@@ -1,10 +1,11 @@
 import { trackInBothServices } from '@app/config/analytics';
 import { reinvestApi } from '@app/server/api';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { showClosableToast } from '@device/dialogs/closableToast';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { dataChanged } from '@platform/core/serverData';
+import { noop } from '@platform/core/store';
 import { roundTo2 } from '@platform/core/utils/format';
-import { ShowToast } from '@platform/core/utils/messages';
 import { useEffect, useRef, useState } from 'react';
 import { SUPERBOOST_STATE, setStateOfAllCards } from './boostState';
 
@@ -23,6 +24,12 @@ export interface SuperBoostProps {
   /** Called at the start and the end of a transfer. The dialog must stay open in between. */
   disableActions?: (areDisabled: boolean) => void;
 }
+
+/**
+ * Closes the toast about a failed transfer. Shared by the dialog and the card on the result, because
+ * the player can retry on the other one.
+ */
+let closeFailureToast = noop;
 
 /** Returns the data of the `SuperBoost` card and the functions for its buttons. */
 export function useSuperBoost({
@@ -81,6 +88,7 @@ export function useSuperBoost({
       return;
     }
     isSending.current = true;
+    closeFailureToast();
     track('Yes, Reinvest');
     disableActions(true);
     setBusy(true);
@@ -102,7 +110,7 @@ export function useSuperBoost({
       onClose();
       return;
     }
-    ShowToast('Transfer Unsuccessful');
+    closeFailureToast = showClosableToast('Transfer Unsuccessful');
     if (fromSuperBoostModal) {
       onClose();
     }
