@@ -2,7 +2,7 @@ import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { MATCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { rootStore } from '@app/store/rootStore';
-import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { noop, sendAction } from '@platform/core/store';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
@@ -11,6 +11,27 @@ import { AfterJoinApiNetworkModal } from './AfterJoinApiNetworkModal';
 const SLOW = { popupVisible: true, from: 'ping', p99: 700, pingThreshold: 600 };
 const CLOSED = { popupVisible: true, from: 'close' };
 
+const RECOVERED = { popupVisible: false, from: 'open' };
+
+function renderDialog(losesSeat: boolean): void {
+  const searching = { status: MATCH_STATUS.SEARCHING } as BattleMatchStatus;
+  sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, searching);
+  render(
+    <Provider store={rootStore}>
+      <AfterJoinApiNetworkModal
+        isJoining
+        losesSeat={losesSeat}
+        onSeatLost={noop}
+        onDropSearch={noop}
+        showTip
+      />
+    </Provider>,
+  );
+}
+const emit = (event: UiEventPayloads['NETWORK_MODAL']) =>
+  act(() => uiEventEmitter.emit(EM_UI_EVENTS.NETWORK_MODAL, event));
+const isOpen = () => screen.queryByText(/poor internet/) !== null;
+
 test.each([
   ['a slow connection', 'no seat', SLOW, false],
   ['a slow connection', 'a seat', SLOW, true],
@@ -18,20 +39,26 @@ test.each([
 ] as const)(
   'with %s and %s to lose, the dialog appears only if the match is at risk',
   (_, seat, event, isShown) => {
-    const searching = { status: MATCH_STATUS.SEARCHING } as BattleMatchStatus;
-    sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, searching);
-    render(
-      <Provider store={rootStore}>
-        <AfterJoinApiNetworkModal
-          isJoining
-          losesSeat={seat === 'a seat'}
-          onSeatLost={noop}
-          onDropSearch={noop}
-          showTip
-        />
-      </Provider>,
-    );
-    act(() => uiEventEmitter.emit(EM_UI_EVENTS.NETWORK_MODAL, event));
-    expect(screen.queryByText(/poor internet/) !== null).toBe(isShown);
+    renderDialog(seat === 'a seat');
+    emit(event);
+    expect(isOpen()).toBe(isShown);
   },
 );
+
+test('the dialog stays open if the connection is lost again just after it has recovered', () => {
+  jest.useFakeTimers();
+  renderDialog(false);
+  emit(CLOSED);
+  emit(RECOVERED);
+  act(() => jest.advanceTimersByTime(500));
+  emit(CLOSED);
+  act(() => jest.advanceTimersByTime(5000));
+  expect(isOpen()).toBe(true);
+  // While the connection is good, this event is repeated.
+  for (let i = 0; i < 3; i += 1) {
+    emit(RECOVERED);
+    act(() => jest.advanceTimersByTime(500));
+  }
+  expect(isOpen()).toBe(false);
+  jest.useRealTimers();
+});

@@ -54,7 +54,7 @@ export function AfterJoinApiNetworkModal({
   latest.current = { isShown, isLost, losesSeat };
 
   useEffect(() => {
-    const timers = new Set<ReturnType<typeof setTimeout>>();
+    let hideTimer: ReturnType<typeof setTimeout> | undefined;
     const show = (popupVisible: boolean, details: object) => {
       setShown(popupVisible);
       latest.current.isShown = popupVisible;
@@ -67,23 +67,25 @@ export function AfterJoinApiNetworkModal({
       // Events with a latency are about a slow connection, which can still deliver a match.
       const isClosed = details.p99 === undefined;
       if (popupVisible && (isClosed || latest.current.losesSeat)) {
+        clearTimeout(hideTimer);
+        hideTimer = undefined;
         if (!latest.current.isShown) {
           show(true, details);
         }
         return;
       }
-      const timer = setTimeout(() => {
-        timers.delete(timer);
+      // Later events about a good connection must not delay this again.
+      hideTimer ??= setTimeout(() => {
+        hideTimer = undefined;
         if (latest.current.isShown && !hasLostSeat.current) {
           show(false, details);
           setLost(false);
         }
       }, lobbySettings().hideReconnectingModalInterval);
-      timers.add(timer);
     });
     return () => {
       stop();
-      timers.forEach(clearTimeout);
+      clearTimeout(hideTimer);
     };
   }, []);
 

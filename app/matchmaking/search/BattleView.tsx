@@ -41,7 +41,7 @@ export function BattleView({ battleId }: { battleId: string | number }) {
         ) : (
           <>
             <OwnSeat name={displayName} picture={ownPicture} />
-            <Seat label="Opponent" corner="topRight" isFilled={Boolean(opponents[0]?.profileUrl)} />
+            <Seat label="Opponent" corner="topRight" isFilled={opponents.length > 0} />
           </>
         )}
       </View>
