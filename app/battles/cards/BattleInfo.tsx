@@ -15,6 +15,7 @@ import { LinearGradient, type LinearGradientProps } from 'expo-linear-gradient';
 import { memo, useState } from 'react';
 import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import { MixpanelEvents } from '../events';
+import { startPress } from '../join/latestPress';
 import { PlayButton } from '../join/PlayButton';
 import { PlayButtonText } from '../join/PlayButtonText';
 import { BattleInfoExpanded } from './BattleInfoExpanded';
@@ -198,6 +199,7 @@ function trackExpanded(tile: Battle): void {
  * it.
  */
 function openContest({ battleID: battleId, gameID }: Battle): void {
+  startPress();
   const state = rootStore.getState();
   const { isInstant } = kindOf(state, battleId);
   const { searchActiveOnCurrentTemplate } = searchStateOf(state, battleId);

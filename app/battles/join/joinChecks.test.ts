@@ -215,14 +215,35 @@ test('a second press cancels the first, even if the first gets its reply later',
   expect(control.joins).toBe(1);
 });
 
-test('a join that has passed its checks cancels the checks of all other buttons', async () => {
-  const slow = createControl();
-  await slow.press();
-  const quick = createControl({ entryValue: 0 });
-  await quick.press();
-  await slow.answerLocation(true);
-  expect([quick.joins, slow.joins, slow.isLoading]).toEqual([1, 0, false]);
-});
+test.each(['a server check', 'the location check'])(
+  'a press on another button cancels the first press during %s, and only the second one joins',
+  async (stage) => {
+    let replyToFirst: (result: CallResult) => void = () => {};
+    if (stage === 'a server check') {
+      replies.cumulativeBuyInStatus = [
+        new Promise((resolve) => {
+          replyToFirst = resolve;
+        }),
+      ];
+    }
+    const first = createControl();
+    await first.press();
+    const { remove } = jest.mocked(onHardwareBack).mock.results.at(-1)?.value ?? {};
+    const second = createControl();
+    await second.press();
+    expect([first.isLoading, first.locationCheckId(), second.isLoading]).toEqual([
+      false,
+      undefined,
+      true,
+    ]);
+    // From now on, the back button cancels only the second press.
+    expect(remove).toHaveBeenCalled();
+    replyToFirst(successReply());
+    await settled();
+    await second.answerLocation(true);
+    expect([first.joins, second.joins, second.isLoading]).toEqual([0, 1, false]);
+  },
+);
 
 test('the back button cancels a press during a server check, and the next press works', async () => {
   let reply: (result: CallResult) => void = () => {};
@@ -502,6 +523,16 @@ test.each([
   reply(successReply({ data: { dcsBl: 5 } }));
   await settled();
   expect([control.joins, control.isLoading]).toEqual([0, false]);
+});
+
+test('credits with a rounding error are not confirmed twice', async () => {
+  replies.currentBalance = [successReply({ data: { dcsBl: 0.7999999999999999 } })];
+  const control = createControl({ confirmPayment: true, walletApplied: 0.8 });
+  await control.press();
+  await control.answerLocation(true);
+  (rootStore.getState().modal.info as Actions).onPlayClick();
+  await settled();
+  expect(control.joins).toBe(1);
 });
 
 interface Actions {

@@ -16,6 +16,8 @@
  * If the player leaves the identity check or doesn't add cash, the promise of that check never
  * settles. No code after its `await` runs, not even `finally`. So these checks hide the loader
  * themselves before they wait for the player.
+ *
+ * The next press on any button that starts a game cancels the checks: see `latestPress.ts`.
  */
 import { IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
@@ -37,7 +39,6 @@ import { updateDialogState } from '@platform/core/actions/dialog';
 import { findInAreas } from '@platform/core/area';
 import { APP_TYPE, PlatformModalType } from '@platform/core/constants';
 import { preloadWithRetry } from '@platform/core/lazyComponents';
-import { playerLifetime } from '@platform/core/lifetime';
 import { dataOf } from '@platform/core/reply';
 import { PlatformRoutes } from '@platform/core/routes';
 import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
@@ -46,6 +47,7 @@ import { roundTo2 } from '@platform/core/utils/format';
 import { ShowToast } from '@platform/core/utils/messages';
 import { showInternalUserBlockPopup } from '@platform/core/utils/restrictions';
 import { SCREEN } from '../vocabulary';
+import { onNextPress, startPress } from './latestPress';
 import { LobbyLoaderHandler } from './screenLoader';
 import { checkCumulativeAPIResponse, handleBlockStatusResponse } from './serverBlocks';
 import { createServerCheck, resultWhileOnScreen } from './serverCheck';
@@ -101,17 +103,6 @@ export interface LocationQuestion {
 type Check = (request: CheckRequest, shouldContinue: () => boolean) => boolean | Promise<boolean>;
 
 /**
- * Number of joins that have passed all checks, plus the number of sign-outs. When it changes, all
- * checks that are still running are cancelled: they must not start a second search, or one for the
- * next player.
- */
-let passedJoins = 0;
-
-playerLifetime.onEnd(() => {
-  passedJoins += 1;
-});
-
-/**
  * Returns a value that changes when the server reports a new search or match. During a search, this
  * is only the status, because `gameState` also changes with each opponent who is found.
  */
@@ -120,10 +111,7 @@ const latestSearchState = () => {
   return status === SEARCH_STATUS.SEARCHING ? status : gameState;
 };
 
-/**
- * Returns the function with which one button runs the checks. A new press cancels the checks of the
- * press before.
- */
+/** Returns the function with which one button runs the checks. */
 export function createJoinChecks(showLocationCheck: (question?: LocationQuestion) => void) {
   const enabledChecks = {
     checkCumulative: true,
@@ -131,7 +119,7 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
     checkLocation: true,
     checkLowBalance: true,
   };
-  let latestRun = 0;
+  let locationChecks = 0;
 
   /** `changes` turns single checks on or off, for this press and all later ones. */
   function runChecksBeforeJoin(
@@ -150,24 +138,30 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
     ]);
   }
 
-  async function joinAfterChecks(request: CheckRequest, checks: (Check | false)[]): Promise<void> {
-    latestRun += 1;
-    const run = latestRun;
-    const joinsBefore = passedJoins;
+  async function joinAfterChecks(pressed: CheckRequest, checks: (Check | false)[]): Promise<void> {
+    const isLatest = startPress();
+    const end = () => {
+      stopListening();
+      showLocationCheck(undefined);
+      pressed.setIsLoading(false);
+    };
+    const stopListening = onNextPress(end);
+    const request: CheckRequest = {
+      ...pressed,
+      // A cancelled press must not hide the loader of the next press on the same button.
+      setIsLoading: (isLoading) => isLatest() && pressed.setIsLoading(isLoading),
+    };
     const searchStateBefore = latestSearchState();
     // If the server has reported a new search or match in the meantime, the player must stay in it.
     const shouldContinue = () =>
-      run === latestRun &&
-      joinsBefore === passedJoins &&
-      (latestSearchState() === searchStateBefore || !isSearchOrMatchRunning());
-    showLocationCheck(undefined);
+      isLatest() && (latestSearchState() === searchStateBefore || !isSearchOrMatchRunning());
     request.setIsLoading(true);
     const hasPassed = await passChecks(request, checks, shouldContinue);
-    if (run === latestRun) {
-      request.setIsLoading(false);
+    if (!isLatest()) {
+      return;
     }
+    end();
     if (hasPassed && shouldContinue()) {
-      passedJoins += 1;
       // Joining a league doesn't start a search, so a running search for a contest continues.
       if (request.screen !== SCREEN.TOURNAMENT) {
         clearMatchmakingReducerForNextSearch();
@@ -180,13 +174,14 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
     if (isFreeBattle(request)) {
       return true;
     }
+    locationChecks += 1;
     return new Promise((resolve) => {
       const close = (isAllowed: boolean) => {
         showLocationCheck(undefined);
         resolve(isAllowed);
       };
       showLocationCheck({
-        id: latestRun,
+        id: locationChecks,
         onLocationValidated(isValid, status) {
           request.onEvent?.(CHECK_EVENT.LOCATION_VALIDATE, { isValid, status });
           if (isValid) {
@@ -365,7 +360,7 @@ async function fetchCredits(): Promise<number | undefined> {
 }
 
 const hasCreditsFor = ({ walletApplied = 0 }: Payment, credits: number): boolean =>
-  credits >= roundTo2(walletApplied);
+  roundTo2(credits) >= roundTo2(walletApplied);
 
 /**
  * Asks the player to confirm how much of the fee the credits pay. If fewer credits are left by

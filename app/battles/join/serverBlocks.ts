@@ -11,9 +11,10 @@ import { findInAreas } from '@platform/core/area';
 import { PlatformModalType } from '@platform/core/constants';
 import { dispatchAction, noop } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
-import { initOstraKycCheck } from '@platform/kyc/kycCheck';
+import { cancelKycSearch, initOstraKycCheck } from '@platform/kyc/kycCheck';
 import { getEnabledOstraFlow } from '@platform/kyc/settings';
 import { KycPopupType } from '@platform/promotions/kycPopup';
+import { onNextPress } from './latestPress';
 
 /** Selects the texts of the dialogs `POPUP_KYC` and `POPUP_PAYMENT_PROOF`. */
 const { PAID_GAMES_BLOCKED } = KycPopupType;
@@ -50,9 +51,12 @@ export function checkCumulativeAPIResponse(
   if (status.cumulativeWinningKycPopup) {
     const rules = cumulativeRule(status.userTotalWinningAmount);
     return new Promise((resolve) => {
-      void initOstraKycCheck('MIN_PAN', rules, false, () => resolve(true)).then(() =>
-        entry.setIsLoading(false),
-      );
+      // The check opens only after its code has loaded, so the next press can still cancel it.
+      const stopListening = onNextPress(cancelKycSearch);
+      void initOstraKycCheck('MIN_PAN', rules, false, () => resolve(true)).then(() => {
+        stopListening();
+        entry.setIsLoading(false);
+      });
     });
   }
   if (status.cumulativeBuyinKycPopup && hasDialog(PlatformModalType.POPUP_KYC)) {

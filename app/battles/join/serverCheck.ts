@@ -6,15 +6,15 @@ import { onceDialogLeft } from '@app/ui/dialogs/question';
 import { openWindowCount } from '@device/dialogs/openWindowCount';
 import { onHardwareBack } from '@device/screen/hardwareBack';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
-import { playerLifetime } from '@platform/core/lifetime';
 import { errorMessage } from '@platform/core/texts/errorMessage';
 import { ShowToast } from '@platform/core/utils/messages';
+import { onNextPress } from './latestPress';
 
 /**
  * Waits for a result that is needed to handle a press on a button. Returns `undefined` if the
  * connection to the lobby server is lost in the meantime, if the player signs out, or if the player
- * cancels the press: by pressing back, opening another screen or closing `pressedIn`, the dialog
- * that contains the button.
+ * cancels the press: by pressing back or another button that starts a game, opening another screen,
+ * or closing `pressedIn`, the dialog that contains the button.
  */
 export async function resultWhileOnScreen<Result>(
   load: (shouldContinue: () => boolean) => Promise<Result>,
@@ -35,7 +35,7 @@ export async function resultWhileOnScreen<Result>(
       ShowToast(errorMessage.internetIssue);
       cancel();
     }),
-    playerLifetime.onEnd(cancel),
+    onNextPress(cancel),
   ];
   const result = await Promise.race([load(() => isNeeded), cancelled]);
   for (const stop of stops) {

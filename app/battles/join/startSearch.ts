@@ -14,6 +14,7 @@ import { kindOf, searchStateOf } from '../cards/battleState';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { SCREEN } from '../vocabulary';
 import { CHECK_EVENT, type CheckRequest, mustConfirmCredits } from './joinChecks';
+import { startPress } from './latestPress';
 import { missingMoney } from './missingMoney';
 
 const IOS_DIALOG_DELAY_MS = 100;
@@ -70,6 +71,7 @@ export function startSearch(press: Press): void {
   mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_JOIN_CLICK, clickDetails);
   cleverTapEvent(CleverTapEvents.CASUAL_BATTLE_JOIN_CLICK, clickDetails);
   press.onStartSearch?.();
+  startPress();
   if (searchActiveOnCurrentTemplate) {
     resetToScreen(ROUTE_NAMES.GameSearch, { battleId, gameID, callJoinApi: false });
   } else if (isContest && !press.ignoreContestConfirmation) {

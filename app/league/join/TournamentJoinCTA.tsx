@@ -1,8 +1,8 @@
 import type { CheckRequest } from '@app/battles/join/joinChecks';
+import { createWaitingCheck, startPress } from '@app/battles/join/latestPress';
 import { type JoinControlProps, withJoinHoc } from '@app/battles/join/withJoinHoc';
 import { SCREEN } from '@app/battles/vocabulary';
 import { trackInBothServices } from '@app/config/analytics';
-import { currentRoute } from '@app/navigation/actions';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { useAppSelector } from '@app/store/rootStore';
@@ -80,7 +80,7 @@ const JoinButton = withJoinHoc(function JoinButton({
       setIsLoading: setIsChecking,
       onSuccess: (confirmedCredits) =>
         void joinOnce(tournamentId, () =>
-          joinLeague({ ...press, confirmedCredits, route: currentRoute() }),
+          joinLeague({ ...press, confirmedCredits, isWaiting: createWaitingCheck() }),
         ),
     } satisfies CheckRequest);
   };
@@ -100,6 +100,9 @@ const JoinButton = withJoinHoc(function JoinButton({
       isInternalUser,
       confirmPayment,
     });
+    if (state !== BUTTON_STATE.NOTIFY) {
+      startPress();
+    }
     switch (state) {
       case BUTTON_STATE.NOTIFY: {
         const { start, end } = registrationOf(league) ?? {};

@@ -1,4 +1,4 @@
-import { currentRoute, resetToScreen } from '@app/navigation/actions';
+import { resetToScreen } from '@app/navigation/actions';
 import { getTournamentDetails, requestJoinTournamentV2 } from '@app/server/leagues';
 import { rootStore } from '@app/store/rootStore';
 import { configEntries } from '@platform/config/remoteConfig';
@@ -16,6 +16,7 @@ jest.mock('@platform/core/utils/messages');
 const request = jest.mocked(requestJoinTournamentV2);
 const NO_REPLY = { isError: true, message: '' } as const;
 let tournamentId = 0;
+let isWaiting: boolean;
 
 /** Sets the details that the server returns for the league. Without them the request fails. */
 function mockDetails(details?: object): void {
@@ -33,14 +34,14 @@ const press = (buttonState: ButtonState = 'REJOIN', id: LeagueId = tournamentId)
       buttonState,
       finalFee: 20,
       source: '',
-      route: 'Leaderboard',
+      isWaiting: () => isWaiting,
     }),
   );
 
 beforeEach(() => {
   jest.clearAllMocks();
   tournamentId += 1;
-  jest.mocked(currentRoute).mockReturnValue('Leaderboard');
+  isWaiting = true;
   rootStore.dispatch({ type: 'CLEAR_STORE' });
   updateTournamentInfo({ tournamentId, status: 5, userState: 1, reJoinCount: 0 });
 });
@@ -87,6 +88,42 @@ test('an entry whose reply was lost is found in the league details and not bough
   await press();
   expect(request).toHaveBeenCalledTimes(1);
   expect(resetToScreen).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['JOIN', 'during the purchase'],
+  ['REJOIN', 'during the purchase'],
+  ['JOIN', 'just before the dialog opens'],
+] as const)(
+  'after %s, a player who does something else %s is told about the entry, and no game starts',
+  async (buttonState, moment) => {
+    jest.useFakeTimers();
+    configEntries.set('leaderboard_tournament_config', {
+      config: { joinedModal: {} },
+      brand: '',
+      appType: '',
+    });
+    updateTournamentInfo({ tournamentId, desc: { name: 'Mega League' } });
+    request.mockResolvedValue({ isError: false, data: { data: { tournamentId, userState: 2 } } });
+    isWaiting = moment !== 'during the purchase';
+    await press(buttonState);
+    isWaiting = false;
+    jest.runAllTimers();
+    expect(jest.mocked(ShowToast).mock.calls).toEqual([['You have joined Mega League']]);
+    expect(rootStore.getState().modal.name).toBe('NONE');
+    expect(resetToScreen).not.toHaveBeenCalled();
+    jest.useRealTimers();
+  },
+);
+
+test('an unclear purchase is not repeated if the player stops waiting during its check', async () => {
+  request.mockResolvedValue(NO_REPLY);
+  mockDetails();
+  await press();
+  mockDetails({});
+  isWaiting = false;
+  await press();
+  expect(request).toHaveBeenCalledTimes(1);
 });
 
 test("a refused join shows the server's message and reloads the league", async () => {

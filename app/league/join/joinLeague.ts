@@ -1,5 +1,4 @@
 import { trackInBothServices } from '@app/config/analytics';
-import { currentRoute } from '@app/navigation/actions';
 import { LEADERBOARD_TOURNAMENT_STATE } from '@app/protocol/lobby/vocabulary';
 import {
   getTournamentDetails,
@@ -12,7 +11,7 @@ import { dataChanged } from '@platform/core/serverData';
 import { ShowToast } from '@platform/core/utils/messages';
 import { type LeagueId, readLeague, updateTournamentInfo } from '../leagues';
 import { BUTTON_STATE, type ButtonState, hasJoined, type League } from '../rules';
-import { openJoinedDialogSoon, startLeagueGame } from './leagueGame';
+import { openJoinedDialogSoon, showJoinedToast, startLeagueGame } from './leagueGame';
 
 export interface JoinPress {
   tournamentId: LeagueId;
@@ -23,8 +22,8 @@ export interface JoinPress {
   /** Discount credits that the player has agreed to use for the fee, if there was a question. */
   confirmedCredits?: number;
   source: string;
-  /** Screen that was open when the join started. */
-  route: string | undefined;
+  /** Returns whether the player still waits for the entry. */
+  isWaiting: () => boolean;
 }
 
 /** Ids of leagues for which it is unknown whether the last join has succeeded. */
@@ -35,7 +34,7 @@ const entriesIn = ({ userState, reJoinCount = 0 }: League): number =>
 
 /**
  * Buys an entry. Then shows the dialog that confirms a first entry, or searches for an opponent if
- * the league has started.
+ * the league has started. If the player no longer waits by then, only a toast confirms the entry.
  *
  * The server may have taken the fee although its reply was lost. To avoid a second payment:
  * - After a join without a reply, the league's details tell whether the player has one more entry.
@@ -59,6 +58,9 @@ export async function joinLeague(press: JoinPress): Promise<void> {
     joins.unanswered.delete(id);
     if (hasEntered()) {
       succeed(press);
+      return;
+    }
+    if (!press.isWaiting()) {
       return;
     }
   }
@@ -95,7 +97,7 @@ function fail({ tournamentId, finalFee }: JoinPress, error?: unknown): void {
 /** The dialog is switched off if the configuration from the server has no texts for it. */
 const hasWelcomeDialog = () => ConfigUtils.getLeaderboardConfig().joinedModal !== undefined;
 
-function succeed({ tournamentId, league, buttonState, finalFee, route }: JoinPress): void {
+function succeed({ tournamentId, league, buttonState, finalFee, isWaiting }: JoinPress): void {
   dataChanged('money');
   const { totalMatches, userState, status: tournamentState } = readLeague(tournamentId);
   const details = {
@@ -107,11 +109,10 @@ function succeed({ tournamentId, league, buttonState, finalFee, route }: JoinPre
     tournamentState,
   };
   trackInBothServices('JOIN_TOURNAMENT_RESULT', details);
-  if (currentRoute() !== route) {
-    return;
-  }
-  if (buttonState === BUTTON_STATE.JOIN && hasWelcomeDialog()) {
-    openJoinedDialogSoon(tournamentId);
+  if (!isWaiting()) {
+    showJoinedToast(tournamentId);
+  } else if (buttonState === BUTTON_STATE.JOIN && hasWelcomeDialog()) {
+    openJoinedDialogSoon(tournamentId, isWaiting);
   } else if (league.status === LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_STARTED) {
     startLeagueGame(tournamentId, league.gameId);
   }

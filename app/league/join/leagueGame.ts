@@ -1,21 +1,20 @@
 import { ROUTE_NAMES } from '@app/config/routes';
-import { currentRoute, isRoute, resetToScreen } from '@app/navigation/actions';
+import { isRoute, resetToScreen } from '@app/navigation/actions';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { clearMatchmakingReducerForNextSearch } from '@app/server/closeSearchScreen';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { isIos } from '@device/phone/platform';
-import type { LeagueId } from '../leagues';
+import { playerLifetime } from '@platform/core/lifetime';
+import { ShowToast } from '@platform/core/utils/messages';
+import { type LeagueId, readLeague } from '../leagues';
 
 const IOS_DIALOG_DELAY_MS = 100;
 /** Lets the player see the new state of the button before the dialog covers it. */
 const WELCOME_DELAY_MS = 500;
 
-let welcomeTimer: ReturnType<typeof setTimeout> | undefined;
-
 /** Opens the search for an opponent, for the next game of the player's entry. */
 export function startLeagueGame(tournamentId: LeagueId, gameID: number | undefined): void {
-  clearTimeout(welcomeTimer);
   const open = () => {
     if (!isRoute(ROUTE_NAMES.GameSearch)) {
       clearMatchmakingReducerForNextSearch();
@@ -30,13 +29,22 @@ export function startLeagueGame(tournamentId: LeagueId, gameID: number | undefin
   }
 }
 
-/** Opens the dialog that confirms a first entry, unless the player has left the screen by then. */
-export function openJoinedDialogSoon(tournamentId: LeagueId): void {
-  const route = currentRoute();
-  clearTimeout(welcomeTimer);
-  welcomeTimer = setTimeout(() => {
-    if (currentRoute() === route) {
+/** Tells a player who does something else by now that the fee was taken. */
+export function showJoinedToast(tournamentId: LeagueId): void {
+  ShowToast(`You have joined ${readLeague(tournamentId).desc?.name || 'the league'}`);
+}
+
+/**
+ * Opens the dialog that confirms a first entry. If the player no longer waits for it by then, shows a
+ * toast instead.
+ */
+export function openJoinedDialogSoon(tournamentId: LeagueId, isWaiting: () => boolean): void {
+  const isSignedIn = playerLifetime.createCurrentCheck();
+  setTimeout(() => {
+    if (isWaiting()) {
       updateDialogAction(MODAL_TYPE.TOURNAMENT_JOINED_INFORMATION, { tournamentId });
+    } else if (isSignedIn()) {
+      showJoinedToast(tournamentId);
     }
   }, WELCOME_DELAY_MS);
 }

@@ -1,5 +1,6 @@
 import { classicHowToPlayAsset, fastHowToPlayAsset, lobbyImages } from '@app/assets/images';
 import { reconfirmFee } from '@app/battles/join/joinChecks';
+import { createWaitingCheck } from '@app/battles/join/latestPress';
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { LOBBY } from '@app/config/texts';
@@ -108,9 +109,12 @@ function startSearch(
     { battleId, entryFee: entryValue, ...details },
     { fromPage: 'How to play', gameID, isContest },
   );
+  const isWaiting = createWaitingCheck();
   setTimeout(() => {
     // Open the search before closing the dialog. Otherwise the lobby would be visible in between.
-    resetToScreen(ROUTE_NAMES.GameSearch, { battleId });
+    if (isWaiting()) {
+      resetToScreen(ROUTE_NAMES.GameSearch, { battleId });
+    }
     onClose();
   }, PRESS_FEEDBACK_MS);
 }

@@ -1,3 +1,4 @@
+import { startPress } from '@app/battles/join/latestPress';
 import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
@@ -45,6 +46,8 @@ export function useSearch(params: SearchParams) {
       tournamentId,
     });
     updateDialogAction(MODAL_TYPE.NONE, {});
+    // This screen may have opened without a press, for example after a cancelled match.
+    startPress();
   }, []);
 
   useEffect(() => {
