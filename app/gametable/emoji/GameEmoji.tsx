@@ -1,8 +1,10 @@
 import { useShallowSelector } from '@app/store/rootStore';
 import { normalize, SCREEN_HEIGHT, SCREEN_WIDTH } from '@platform/core/screen';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { QuadrantNumber } from '../player/quadrantLayout';
 import { animationLayerStyle, getSelfEmojiPosition, throwSlotStyle } from './emojiLayout';
+import { fetchAndInitializeEmojis } from './emojiStore';
 import { PlayerChatView } from './panel/PlayerChatView';
 import { EmoAnimator } from './play/EmoAnimator';
 import { ThrowableAnimator } from './play/ThrowableAnimator';
@@ -13,6 +15,8 @@ export function GameEmoji() {
     Object.keys(gameTable.players).map(Number),
   );
   const quadrants = useShallowSelector(({ gameTable }) => gameTable.playerQuadMap);
+  // The download after the sign-in may have failed.
+  useEffect(() => void fetchAndInitializeEmojis(), []);
   const quadrantOf = (playerId: number) => (quadrants[playerId] ?? 1) as QuadrantNumber;
   return (
     <View style={styles.layer}>

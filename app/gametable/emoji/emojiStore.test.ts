@@ -1,12 +1,18 @@
 import { readFileSync } from 'node:fs';
 import { rootStore } from '@app/store/rootStore';
+import { JsUtils } from '@app/utils/JsUtils';
 import { fetchFile } from '@device/files/fetchFile';
 import { files } from '@device/files/files';
 import { DataState } from '@platform/core/sentinels';
+import { render, waitFor } from '@testing-library/react-native';
+import { createElement } from 'react';
+import { Provider } from 'react-redux';
 import { EmojiUtils } from './EmojiUtils';
 import { ChatAnimations, fetchAndInitializeEmojis, getEmoji } from './emojiStore';
+import { GameEmoji } from './GameEmoji';
 import { EmojiType } from './types';
 
+jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 jest.mock('@device/files/fetchFile', () => ({ fetchFile: jest.fn() }));
 jest.mock('@device/files/files', () => {
   const { memoryFiles } = jest.requireActual('./assets/memoryFiles');
@@ -27,16 +33,23 @@ beforeEach(() => {
 });
 
 test('after a failed download there are no emojis', async () => {
+  jest.spyOn(JsUtils, 'sleep').mockResolvedValue();
   fetchMock.mockRejectedValue(new Error('offline'));
   await fetchAndInitializeEmojis();
   expect(state()).toBe(DataState.Error);
   expect(await getEmoji({ id: 'sm_happy', type: EmojiType.SELF_MOJI })).toBeUndefined();
 });
 
+test('a table that opens after a failed download loads the emojis', async () => {
+  render(createElement(GameEmoji), {
+    wrapper: ({ children }) => createElement(Provider, { store: rootStore, children }),
+  });
+  await waitFor(() => expect(EmojiUtils.areAssetsDownloaded()).toBe(true), { timeout: 10_000 });
+});
+
 test('the archive has 12 emojis, and 8 throwables with an animation for each direction', async () => {
   await fetchAndInitializeEmojis();
-  await fetchAndInitializeEmojis();
-  expect(fetchMock).toHaveBeenCalledTimes(1);
+  expect(fetchMock).not.toHaveBeenCalled();
   expect(ChatAnimations.SelfMojis).toHaveLength(12);
   expect(ChatAnimations.ThrowableEmojis).toHaveLength(8);
   for (const { id, type, json, preview } of [...ChatAnimations.SelfMojis]) {

@@ -1,4 +1,5 @@
 import { S3_URL } from '@app/config/environment';
+import { JsUtils } from '@app/utils/JsUtils';
 import { fetchFile } from '@device/files/fetchFile';
 import { files } from '@device/files/files';
 import { unpackZip } from '@device/files/zip';
@@ -6,10 +7,14 @@ import { listFolder, pathIn } from './folder';
 import { type Asset, AssetType, type LocalAsset } from './types';
 
 const TIMEOUT_MS = 60_000;
-const RETRIES = 3;
+/** Pauses before the second, third and fourth attempt, so that a short connection loss can end. */
+const PAUSES_MS = [1000, 3000, 9000];
+
+/** Waits before an attempt. `retries` is the number of attempts that are left. */
+const pauseBefore = (retries: number) => JsUtils.sleep(PAUSES_MS.at(-retries));
 
 /** Downloads a file into the folder, which is created if necessary. */
-async function downloadAsset(asset: Asset, folder: string, retries = 0): Promise<LocalAsset> {
+async function downloadAsset(asset: Asset, folder: string, retries: number): Promise<LocalAsset> {
   const fullName = `${asset.name}.${asset.extension}`;
   const uri = pathIn(folder, fullName);
   let failure: unknown;
@@ -26,6 +31,7 @@ async function downloadAsset(asset: Asset, folder: string, retries = 0): Promise
     failure = String(error);
   }
   if (retries > 0) {
+    await pauseBefore(retries);
     return downloadAsset(asset, folder, retries - 1);
   }
   throw new Error(`[downloadAssetFile]: downloading asset ${JSON.stringify(failure)}`);
@@ -35,7 +41,7 @@ async function downloadAsset(asset: Asset, folder: string, retries = 0): Promise
 async function downloadAndUnpack(
   asset: Asset,
   folder: string,
-  retries = RETRIES,
+  retries = PAUSES_MS.length,
 ): Promise<LocalAsset> {
   const local = await downloadAsset(asset, folder, retries);
   if (asset.type === AssetType.Archive) {
@@ -43,6 +49,7 @@ async function downloadAndUnpack(
       await unpackZip(local.uri, folder);
     } catch (error) {
       if (retries > 0) {
+        await pauseBefore(retries);
         return downloadAndUnpack(asset, folder, retries - 1);
       }
       throw error;

@@ -1,3 +1,4 @@
+import { JsUtils } from '@app/utils/JsUtils';
 import { fetchFile } from '@device/files/fetchFile';
 import { files } from '@device/files/files';
 import { cacheGetData } from '@platform/core/cache';
@@ -63,14 +64,28 @@ test('a new version replaces the old one and its folder', async () => {
   expect(await files.exists(`${files.documents}/${view.id}_1`)).toBe(false);
 });
 
-test('a failed or incomplete download is tried up to four times', async () => {
+test('an archive without a version is downloaded once, and again if its time has changed', async () => {
+  const fetchMock = serve(whole);
+  const view = newView({ versionId: undefined });
+  expect(await namesIn(view)).toEqual(['all.zip', ...CONTENT]);
+  expect(await namesIn(view)).toEqual(CONTENT);
+  expect(await namesIn(view)).toEqual(CONTENT);
+  expect(fetchMock).toHaveBeenCalledTimes(1);
+  const assets = view.assets?.map((asset) => ({ ...asset, mtime: Date.now() }));
+  expect(await namesIn({ ...view, assets })).toEqual(['all.zip', ...CONTENT]);
+});
+
+test('a failed or incomplete download is tried up to four times, with growing pauses', async () => {
+  const sleep = jest.spyOn(JsUtils, 'sleep').mockResolvedValue();
   const half = whole.slice(0, whole.length / 2);
   expect(serve(404, half, whole) && (await namesIn(newView()))).toContain('sm_a.json');
 
   for (const reply of [404, half]) {
     const fetchMock = serve(reply);
     const view = newView();
+    sleep.mockClear();
     await expect(updateAndGetAssets(view)).rejects.toThrow();
+    expect(sleep.mock.calls).toEqual([[1000], [3000], [9000]]);
     expect(fetchMock).toHaveBeenCalledTimes(4);
     expect(await cacheGetData(`asset:version:${view.id}`)).toBeNull();
   }

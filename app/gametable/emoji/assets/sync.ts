@@ -4,7 +4,7 @@ import { cacheGetData, cacheStoreData } from '@platform/core/cache';
 import { noop } from '@platform/core/store';
 import { downloadAll } from './download';
 import { listFolder, pathIn } from './folder';
-import type { Asset, AssetView, LocalAsset } from './types';
+import { type Asset, AssetType, type AssetView, type LocalAsset } from './types';
 
 const versionKey = (id: string) => `asset:version:${id}`;
 
@@ -39,6 +39,13 @@ async function syncVersion(
 
 const timeOf = ({ mtime, ctime }: Pick<Asset, 'mtime' | 'ctime'>) => mtime ?? ctime;
 
+/**
+ * Returns a version for a set that has none. It changes with the names and times of the files, which
+ * also decide whether a single file is downloaded again.
+ */
+const versionOf = (assets: readonly Asset[]) =>
+  [...assets.map(({ name }) => name), Math.max(...assets.map((a) => timeOf(a) ?? 0))].join('-');
+
 function isOutdated(asset: Asset, local?: LocalAsset): boolean {
   const [served, stored] = [timeOf(asset), local && timeOf(local)];
   return Boolean(served && stored && served > stored);
@@ -68,13 +75,17 @@ async function syncFiles(id: string, assets: readonly Asset[]): Promise<LocalAss
  *
  * - A set with a version has a folder of its own for each version. A new version is downloaded as a
  *   whole, and the old folder is deleted only afterwards.
- * - A set without a version has one folder, in which the files are compared one by one.
+ * - A set without a version has one folder, in which the files are compared one by one. That isn't
+ *   possible with archives, because the phone keeps only the files from them. So a set with an
+ *   archive always gets a version.
  */
 export async function updateAndGetAssets(view: AssetView): Promise<AssetView<LocalAsset>> {
   const { id, versionId, assets } = view;
   if (!assets) {
     return { id, versionId };
   }
-  const local = versionId ? await syncVersion(id, versionId, assets) : await syncFiles(id, assets);
+  const hasArchive = assets.some(({ type }) => type === AssetType.Archive);
+  const version = versionId || (hasArchive && versionOf(assets));
+  const local = version ? await syncVersion(id, version, assets) : await syncFiles(id, assets);
   return { id, versionId, assets: local };
 }

@@ -5,10 +5,11 @@ import { withTiming } from '@platform/ui/withTiming';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, {
+  Easing,
+  Extrapolation,
+  interpolate,
   useAnimatedStyle,
   useSharedValue,
-  withDelay,
-  withSequence,
 } from 'react-native-reanimated';
 import { EmojiUtils } from '../EmojiUtils';
 import { EmojiType } from '../types';
@@ -16,9 +17,9 @@ import { animatorFor, type PlayedProps } from './animatorFor';
 import { SelfEmoTypes } from './emojiEvents';
 import { usePlayback } from './usePlayback';
 
-/** After this time the main movement of an emoji is over, and the emoji shrinks and moves down. */
+/** The main movement of an emoji's animation is over. The emoji shrinks and moves down. */
 const SHRINK_AFTER_MS = 900;
-const STEP = { duration: 100 };
+const STEP_MS = 100;
 const SMALL_SCALE = 0.75;
 const MOVE_DOWN = 10;
 
@@ -27,25 +28,25 @@ export const EmoAnimator = animatorFor(SelfEmoTypes, EmoAnimation);
 
 function useSelfMojiAnimator({ emoji, onAnimationFinish }: PlayedProps) {
   const duration = EmojiUtils.getEmojiDuration(emoji);
-  const scale = useSharedValue(1);
-  const offset = useSharedValue(0);
-  const opacity = useSharedValue(1);
+  const total = duration + STEP_MS;
+  const elapsed = useSharedValue(0);
   useEffect(() => {
-    const rest = Math.max(0, duration - SHRINK_AFTER_MS - STEP.duration);
-    scale.set(withDelay(SHRINK_AFTER_MS, withTiming(SMALL_SCALE, STEP)));
-    offset.set(
-      withSequence(
-        withDelay(SHRINK_AFTER_MS, withTiming(MOVE_DOWN, STEP)),
-        withDelay(rest, withTiming(2 * MOVE_DOWN, STEP)),
-      ),
-    );
-    opacity.set(withDelay(duration, withTiming(0, STEP)));
-  }, [duration, scale, offset, opacity]);
-  usePlayback(emoji, duration + STEP.duration, onAnimationFinish);
-  return useAnimatedStyle(() => ({
-    opacity: opacity.get(),
-    transform: [{ translateY: offset.get() }, { scale: scale.get() }],
-  }));
+    elapsed.set(withTiming(total, { duration: total, easing: Easing.linear }));
+  }, [total, elapsed]);
+  usePlayback(emoji, total, onAnimationFinish);
+  return useAnimatedStyle(() => {
+    const shrink = [SHRINK_AFTER_MS, SHRINK_AFTER_MS + STEP_MS];
+    const end = [duration, total];
+    const during = (times: number[], values: number[]) =>
+      interpolate(elapsed.get(), times, values, Extrapolation.CLAMP);
+    return {
+      opacity: during(end, [1, 0]),
+      transform: [
+        { translateY: during(shrink, [0, MOVE_DOWN]) + during(end, [0, MOVE_DOWN]) },
+        { scale: during(shrink, [1, SMALL_SCALE]) },
+      ],
+    };
+  });
 }
 
 function EmoAnimation(played: PlayedProps) {
