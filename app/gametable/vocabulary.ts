@@ -47,7 +47,7 @@ export const SETTINGS_COMPONENETS = {
 } as const;
 
 export const TOOL_TIPS = {
-  /** Hides the tooltip. */
+  /** There is no tooltip. */
   NONE: 'NONE',
   DICE_ROLLED: 'DICE_ROLLED',
   LIVES_LEFT: 'LIVES_LEFT',
@@ -59,6 +59,9 @@ export const TOOL_TIPS = {
   NEW_DICE_FTUX: 'NEW_DICE_FTUX',
   WAIT_FOR_TURN: 'WAIT_FOR_TURN',
 } as const;
+
+/** Tooltips that answer a touch which the dice or a pawn can't follow. */
+export type TouchTip = 'WAIT_FOR_TURN' | 'ROLL_THE_DICE' | 'DICE_ROLLED';
 
 export const TOAST = {
   NONE: 'NONE',
@@ -95,13 +98,7 @@ declare module '@platform/core/eventBus' {
   interface UiEventPayloads {
     START_COUNTDOWN: { startDelay: number };
     GAME_ANIMATION: { cellPosition: number; animationType: keyof typeof GAME_ANIMATION_TYPE };
-    TOOL_TIPS: {
-      type: keyof typeof TOOL_TIPS;
-      /** Hides the tooltip only if it is this one. */
-      targetTip?: keyof typeof TOOL_TIPS;
-      /** The hint that the player has just completed. The tooltip is hidden, whichever it is. */
-      targetType?: keyof typeof TOOL_TIPS;
-    };
+    TOOL_TIPS: { type: TouchTip };
     PLUS_POINTS: { playerId: number; dieRoll: number; extra: number };
     TOAST: { type: keyof typeof TOAST; targetToast?: keyof typeof TOAST };
     AUTO_ROLL_ENABLED: undefined;

@@ -1,3 +1,4 @@
+import { elapsedSince, monotonicNow } from '@device/tools/monotonic';
 import {
   type AnimationHandle,
   AnimationPlayer,
@@ -33,11 +34,19 @@ export const LottieView = memo(function LottieView({
       ownHandle.current?.play();
     }
   }, [shouldStart]);
+  const restartedAt = useRef(Number.NEGATIVE_INFINITY);
   const finish = (isCancelled: boolean) => {
-    if (loopFromFrame !== undefined && handle) {
-      handle.current?.play(loopFromFrame, rest.source.op);
-    } else {
+    if (loopFromFrame === undefined || !handle) {
       onAnimationFinish?.(isCancelled);
+      return;
+    }
+    const { source, speed = 1 } = rest;
+    const loopMs = ((source.op - loopFromFrame) / source.fr / speed) * 1000;
+    // With the phone's animations switched off, each playback ends at once. Restarts would then
+    // follow each other without a pause, and use up the battery.
+    if (isCancelled || elapsedSince(restartedAt.current) > loopMs / 2) {
+      restartedAt.current = monotonicNow();
+      handle.current?.play(loopFromFrame, source.op);
     }
   };
   return <AnimationPlayer {...rest} ref={player} autoPlay={autoPlay} onAnimationFinish={finish} />;

@@ -35,6 +35,21 @@ test('a countdown calls onFinish at its end, and again every second', () => {
   expect(onFinish).toHaveBeenCalledTimes(2);
 });
 
+test('a countdown shows every second, although phones run each timer up to a frame late', () => {
+  const { setTimeout: runLater, setInterval: repeat } = globalThis;
+  jest
+    .spyOn(globalThis, 'setTimeout')
+    .mockImplementation(((act: () => void, ms = 0) => runLater(act, ms + 17)) as typeof runLater);
+  jest
+    .spyOn(globalThis, 'setInterval')
+    .mockImplementation(((act: () => void, ms = 0) => repeat(act, ms + 17)) as typeof repeat);
+  const onChange = jest.fn();
+  start({ countDownEndTs: 1_100_500, onChange });
+  pass(99_000);
+  const seconds = onChange.mock.calls.map(([second]) => second);
+  expect(seconds).toEqual(Array.from({ length: 99 }, (_, index) => 100 - index));
+});
+
 test('a pause delays the end of a countdown', () => {
   const onFinish = jest.fn();
   const { result, rerender } = start({ countDownTime: 10, onFinish });

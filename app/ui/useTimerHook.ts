@@ -4,8 +4,6 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { secondsUntil } from './secondsUntil';
 import { splitTime } from './timeUnits';
 
-const TICK_MS = 1000;
-
 export interface TimerOptions {
   pauseTimer?: boolean;
   /** Length in seconds. Ignored if there is a `countDownEndTs`. */
@@ -19,6 +17,15 @@ export interface TimerOptions {
 
 const endTimeOf = (countDownTime = 0, countDownEndTs?: number): number =>
   countDownEndTs || TimeSyncUtil.getCurrentTime() + countDownTime * 1000;
+
+/**
+ * Returns the milliseconds until the number of seconds left changes. An interval of 1000 ms isn't
+ * enough: phones run it up to a frame late each time, so that it skips a second now and then.
+ */
+const untilNextSecond = (end: number): number => {
+  const left = TimeSyncUtil.calculateDiff(end) % 1000;
+  return left > 0 ? left : 1000 + left;
+};
 
 const wholeSecondsUntil = (end: number): number => Math.ceil(Math.max(0, secondsUntil(end)));
 
@@ -58,9 +65,23 @@ export function useTimerHook(options: TimerOptions) {
       pausedAt.current = undefined;
       tick();
     }
-    const timer = setInterval(tick, TICK_MS);
-    return () => clearInterval(timer);
   }, [pauseTimer]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: start again with a new end
+  useEffect(() => {
+    if (pauseTimer) {
+      return;
+    }
+    let timer: ReturnType<typeof setTimeout>;
+    const schedule = () => {
+      timer = setTimeout(() => {
+        tick();
+        schedule();
+      }, untilNextSecond(end.current));
+    };
+    schedule();
+    return () => clearTimeout(timer);
+  }, [pauseTimer, countDownTime, countDownEndTs]);
 
   useEffect(() => onAppState((state) => state === 'active' && tick()), []);
 

@@ -60,10 +60,8 @@ function SettingItemWithToggle({ ItemType }: { ItemType: typeof SOUND | typeof V
   const isOn = useStored(ItemType === SOUND ? soundEnabled : vibrateEnabled);
   const toggle = () => {
     Logger.write(LOGS_TYPE.GT_SETTINGS, 'TOGGLE PRESSED', ItemType, 'PREVIOUS STATE', isOn);
-    // Each change saves both settings. Read the other one now: it may be newer than this render.
-    const { SoundEnabled, VibrateEnabled } = gameTableVariables;
-    void gameTableVariables.SoundEnabledSetAsync(ItemType === SOUND ? !isOn : SoundEnabled);
-    void gameTableVariables.VibrateEnabledSetAsync(ItemType === VIBRATE ? !isOn : VibrateEnabled);
+    const { SoundEnabledSetAsync, VibrateEnabledSetAsync } = gameTableVariables;
+    void (ItemType === SOUND ? SoundEnabledSetAsync(!isOn) : VibrateEnabledSetAsync(!isOn));
   };
   return (
     <SettingItem

@@ -3,11 +3,9 @@ import { Logger } from '@app/connection/battleLog';
 import { useShallowSelector } from '@app/store/rootStore';
 import type { GameTableState } from '@app/store/table/types';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
-import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useEffect, useRef, useState } from 'react';
 import { gameTableProfileViewType, type QuadrantNumber } from '../player/quadrantLayout';
-import { isGamePaused } from '../player/serverVariables';
-import { TOOL_TIPS } from '../vocabulary';
+import { extraTimeEndOf, isGamePaused } from '../player/serverVariables';
 import { ProfileTimerView } from './ProfileTimerView';
 
 const DEFAULT_WARNING_SECONDS = 4;
@@ -16,15 +14,13 @@ const { colors, extra_time } = DEFAULT_LOBBY_THEME.gameTable.countdown_timer;
 function timesOf(table: GameTableState) {
   const { turnInfo, gameState, gameConfig } = table;
   const { totalExtraTime, extraTimeStartTime } = gameState.servVars ?? {};
-  // The server sends -1 while no extra time is running.
-  const extraStart = Number(extraTimeStartTime) || 0;
   return {
     totalTurnTime: turnInfo.totalTurnTime ?? 0,
     turnEndTs: (turnInfo.serverTS ?? 0) + (turnInfo.turnTime ?? 0),
     isInExtraTime: isGamePaused(table),
     totalExtraTime: Number(totalExtraTime) || 0,
-    isExtraTimeStopped: extraStart < 0,
-    extraEndTs: extraStart + (turnInfo.extraTime ?? 0),
+    isExtraTimeStopped: Number(extraTimeStartTime) < 0,
+    extraEndTs: extraTimeEndOf(table) ?? 0,
     warning: gameConfig.timerEndWarning || DEFAULT_WARNING_SECONDS,
   };
 }
@@ -58,14 +54,9 @@ export function CountDownProgress({ userHome, isPlaying }: Props) {
   useEffect(() => {
     if (isInExtraTime) {
       setShowsExtraTime(true);
-      uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type: TOOL_TIPS.EXTRA_TIME });
-      return;
+    } else {
+      sounds.hasPlayedExtraTime = false;
     }
-    sounds.hasPlayedExtraTime = false;
-    uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, {
-      type: TOOL_TIPS.NONE,
-      targetTip: TOOL_TIPS.EXTRA_TIME,
-    });
   }, [isInExtraTime, sounds]);
 
   const onUpdate = (secondsLeft: number) => {

@@ -130,6 +130,9 @@ test('auto-roll requests one roll at the start of each turn, extra turns include
   sendTurn(HOME, 23);
   settle();
   expect(rolls()).toHaveLength(1);
+  // The ring runs, and another tap repeats the request, which may have been lost.
+  expect(dice.view.get()).toMatchObject({ state: ASKING_FOR_TAP, isRollRequested: true });
+  expect(tips).toEqual([]);
   sendRoll(HOME, 6);
   sendFlags({ isDiceRevealed: 'true', isTurnProcessed: 'true' });
   sendFlags({});
@@ -137,7 +140,6 @@ test('auto-roll requests one roll at the start of each turn, extra turns include
   settle();
   expect(rolls()).toHaveLength(2);
   expect(dice.view.get()).toMatchObject({ extraTurnCount: 1, isPlaying: true });
-  expect(tips.at(-1)).toBe('EXTRA_TURN');
 });
 
 test('after a reconnection the player can continue the interrupted turn', () => {

@@ -6,14 +6,13 @@ import { ANIMATION_TIMINGS } from '@app/store/table/hops';
 import { updateTable } from '@app/store/table/updateTable';
 import { execVibration } from '@app/store/vibration';
 import { createStateHolder, type StateHolder } from '@device/tools/stateHolder';
-import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { GlobalTouchController, TouchType } from '../board/GlobalTouchController';
 import { rollDiceAction } from '../protocol/actions';
-import { TOAST, TOOL_TIPS } from '../vocabulary';
+import { TOAST, TOOL_TIPS, type TouchTip } from '../vocabulary';
 import { DiceWalkthroughController } from './DiceWalkthroughController';
 import { type Turn, turnOf } from './turn';
 
-const WAIT_HINT_MS = 2000;
 const NO_MOVE_TOAST_MS = 3000;
 
 export interface DiceView {
@@ -42,8 +41,6 @@ export interface DiceView {
  *    half a second the dice shows its face.
  * 3. The server sets `isTurnProcessed` when a pawn has been chosen, when none can move, or when the
  *    time is over (`TURN_PROCESSED`).
- * 4. The server clears both flags, and only then sends the next turn. In between, the old turn
- *    looks like a new one, so `processedTurnId` keeps it from starting again.
  *
  * After a reconnection the server sends the full state of the table, which restarts the machine.
  * The machine subscribes to the store directly, because React may skip states between two renders.
@@ -51,10 +48,7 @@ export interface DiceView {
 export class DiceMachine {
   private turn: Turn;
   readonly view: StateHolder<DiceView>;
-  /** The turn that the server has processed last, or 0 once the next one has started. */
-  private processedTurnId = 0;
   private reveal?: ReturnType<typeof setTimeout>;
-  private waitHint?: ReturnType<typeof setTimeout>;
   private noMoveToast?: ReturnType<typeof setTimeout>;
 
   constructor(private readonly playerId: number) {
@@ -79,7 +73,6 @@ export class DiceMachine {
       rootStore.subscribe(this.onStoreChange),
       uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.AUTO_ROLL_ENABLED, this.onAutoRoll),
       () => clearTimeout(this.reveal),
-      () => clearTimeout(this.waitHint),
       () => clearTimeout(this.noMoveToast),
     ];
     return () => {
@@ -96,12 +89,12 @@ export class DiceMachine {
     }
     const { state } = this.view.get();
     if (state >= DICE_STATE.START_ROLL_ANIM) {
-      tip({ type: TOOL_TIPS.DICE_ROLLED });
+      answerTouch(TOOL_TIPS.DICE_ROLLED);
     } else if (state === DICE_STATE.ASKING_FOR_TAP) {
-      this.hideTipsUnlessExtraTurn();
       this.roll();
     } else {
-      this.showWaitHint();
+      answerTouch(TOOL_TIPS.WAIT_FOR_TURN);
+      execVibration(100);
     }
   };
 
@@ -111,7 +104,6 @@ export class DiceMachine {
     this.turn = turn;
     const isNewTable = turn.gameStateNumber !== before.gameStateNumber;
     if (isNewTable) {
-      this.processedTurnId = 0;
       this.enter(DICE_STATE.NOT_SHOWN);
       this.show({ extraTurnCount: this.view.get().extraTurnCount + 1 });
     }
@@ -132,11 +124,10 @@ export class DiceMachine {
     if (!isUserTurn) {
       this.enter(DICE_STATE.NOT_SHOWN);
     } else if (isProcessed) {
-      this.processedTurnId = turnId;
       this.enter(DICE_STATE.TURN_PROCESSED);
     } else if (isRevealed) {
       this.enter(DICE_STATE.START_ROLL_ANIM);
-    } else if (turnId !== this.processedTurnId) {
+    } else if (turnId) {
       this.beginTurn();
     } else {
       this.show({});
@@ -144,26 +135,12 @@ export class DiceMachine {
   }
 
   private beginTurn(): void {
-    const { isHomePlayer, isExtraTurn, turnId, numberOfPlayers } = this.turn;
-    this.processedTurnId = 0;
-    this.endWaitHint();
-    const isAutomatic = gameTableVariables.AutoRoll && isHomePlayer;
-    if (!isAutomatic) {
-      const isTimeForHint = turnId > 4 * numberOfPlayers && turnId <= 5 * numberOfPlayers;
-      if (isTimeForHint && !isHomePlayer && !gameTableVariables.AutoRoll) {
-        tip({ type: TOOL_TIPS.AUTO_ROLL });
-      }
-      this.enter(DICE_STATE.ASKING_FOR_TAP);
-    }
-    if (isExtraTurn) {
+    this.enter(DICE_STATE.ASKING_FOR_TAP);
+    if (this.turn.isExtraTurn) {
       this.show({ extraTurnCount: this.view.get().extraTurnCount + 1, isPlaying: true });
     }
-    if (isAutomatic) {
-      this.hideTipsUnlessExtraTurn();
+    if (this.turn.isHomePlayer && gameTableVariables.AutoRoll) {
       this.roll();
-    }
-    if (isExtraTurn && isHomePlayer) {
-      tip({ type: TOOL_TIPS.EXTRA_TURN });
     }
   }
 
@@ -202,7 +179,7 @@ export class DiceMachine {
   }
 
   private onDiceRolled(hadRolled: boolean): void {
-    const { turnId, numberOfPlayers, isExtraTurn, canMove, isProcessed } = this.turn;
+    const { canMove, isProcessed } = this.turn;
     if (!canMove) {
       uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOAST, { type: TOAST.NO_MOVE_POSSIBLE });
       clearTimeout(this.noMoveToast);
@@ -219,9 +196,6 @@ export class DiceMachine {
     if (isProcessed || hasPicked) {
       return;
     }
-    if (turnId <= 3 * numberOfPlayers && !isExtraTurn) {
-      tip({ type: TOOL_TIPS.TAP_PAWN });
-    }
     updateTable('UPDATE_DICE_ROLLED', { diceRolled: true });
   }
 
@@ -232,29 +206,7 @@ export class DiceMachine {
     DiceWalkthroughController.completeWalkthrough();
   }
 
-  private hideTipsUnlessExtraTurn(): void {
-    if (!this.turn.isExtraTurn) {
-      tip({ type: TOOL_TIPS.NONE });
-    }
-  }
-
-  private showWaitHint(): void {
-    clearTimeout(this.waitHint);
-    tip({ type: TOOL_TIPS.WAIT_FOR_TURN });
-    execVibration(100);
-    this.waitHint = setTimeout(this.endWaitHint, WAIT_HINT_MS);
-  }
-
-  private readonly endWaitHint = (): void => {
-    if (this.waitHint) {
-      clearTimeout(this.waitHint);
-      this.waitHint = undefined;
-      tip({ type: TOOL_TIPS.NONE, targetTip: TOOL_TIPS.WAIT_FOR_TURN });
-    }
-  };
-
   private readonly onAutoRoll = (): void => {
-    tip({ type: TOOL_TIPS.NONE });
     if (this.view.get().state >= DICE_STATE.START_ROLL_ANIM || !this.turn.isUserTurn) {
       return;
     }
@@ -272,6 +224,6 @@ export class DiceMachine {
   }
 }
 
-function tip(payload: UiEventPayloads['TOOL_TIPS']): void {
-  uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, payload);
+function answerTouch(type: TouchTip): void {
+  uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type });
 }

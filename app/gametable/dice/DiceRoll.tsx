@@ -36,7 +36,8 @@ export function DiceRoll({ playerId, userHome }: Props) {
   const { diceContainerBg, progressContainer, diceSize } = gameTableProfileViewType[userHome];
   const place = userHome === 1 && { top: belowBoard() };
   const isRunning = view.state > DICE_STATE.NOT_SHOWN && view.isUserTurn;
-  const isAsked = view.isHomePlayer && view.state === DICE_STATE.ASKING_FOR_TAP;
+  const isAsked =
+    view.isHomePlayer && view.state === DICE_STATE.ASKING_FOR_TAP && !view.isRollRequested;
   return (
     <View style={[styles.circle, diceContainerBg, place]}>
       {view.isHomePlayer && <HomePlayerDiceBackground isWaitingForTap={isAsked} />}

@@ -1,7 +1,7 @@
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { CircularProgressBar } from './CircularProgressBar';
 
@@ -15,6 +15,16 @@ function timeLeft(endTs: number): number {
 function getCounterValue(endTs: number): number {
   return Math.ceil(timeLeft(endTs) / 1000);
 }
+
+/** Returns the index of the colour for this number of seconds. */
+function colorStepAt(secondsLeft: number, colorsTime: readonly number[]): number {
+  return Math.max(
+    0,
+    colorsTime.findLastIndex((from) => secondsLeft <= from),
+  );
+}
+
+const NO_STEPS: readonly number[] = [];
 
 interface Props {
   /** Time at which the ring is empty, on the server's clock. */
@@ -35,31 +45,25 @@ export function ProfileTimerView({
   totalTurnTime,
   isPlaying,
   size,
-  colorsTime = [],
+  colorsTime = NO_STEPS,
   colors,
   isHome,
   onUpdate,
 }: Props) {
-  const [step, setStep] = useState(0);
-  const nextStepAt = colorsTime[step + 1];
-  // In a ref, so that a new callback doesn't restart the interval.
-  const listener = useRef(onUpdate);
-  listener.current = onUpdate;
+  const [step, setStep] = useState(() => colorStepAt(getCounterValue(timerEndTS), colorsTime));
+  const update = useEffectEvent(() => {
+    const secondsLeft = getCounterValue(timerEndTS);
+    setStep(colorStepAt(secondsLeft, colorsTime));
+    onUpdate(secondsLeft);
+  });
 
   useEffect(() => {
     if (!isPlaying) {
       return;
     }
-    const poll = setInterval(() => {
-      const secondsLeft = getCounterValue(timerEndTS);
-      if (nextStepAt !== undefined && secondsLeft <= nextStepAt) {
-        // `(current) => current + 1` would skip a step if a slow phone runs this twice before it renders.
-        setStep(step + 1);
-      }
-      listener.current(secondsLeft);
-    }, POLL_INTERVAL_MS);
+    const poll = setInterval(update, POLL_INTERVAL_MS);
     return () => clearInterval(poll);
-  }, [timerEndTS, isPlaying, step, nextStepAt]);
+  }, [isPlaying]);
 
   // Two transparent shadows of different widths. Near the ring they overlap and look stronger.
   const glow = isHome && {

@@ -3,7 +3,7 @@ import {
   dieRollOf,
   isDiceRevealed,
   isPawnMovementPossible,
-  isTurnProcessed,
+  isTurnOver,
 } from '../player/serverVariables';
 
 /** The parts of the table state that one player's dice depends on. */
@@ -14,6 +14,7 @@ export interface Turn {
   isExtraTurn: boolean;
   turnId: number;
   isRevealed: boolean;
+  /** Stays true until the next turn starts. */
   isProcessed: boolean;
   canMove: boolean;
   numberOfPlayers: number;
@@ -32,7 +33,7 @@ export function turnOf(playerId: number, table: GameTableState): Turn {
     isExtraTurn: prevTurnInfo.playerId === playerId,
     turnId: turnInfo.turnId ?? 0,
     isRevealed: isDiceRevealed(table),
-    isProcessed: isTurnProcessed(table),
+    isProcessed: isTurnOver(table),
     canMove: isPawnMovementPossible(table),
     numberOfPlayers: Object.keys(players).length,
     isGameOver: table.stopGameAnimationAndSound,

@@ -11,7 +11,7 @@ import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { MixpanelEvents } from '../events';
-import { LOGS_TYPE, TOOL_TIPS } from '../vocabulary';
+import { LOGS_TYPE } from '../vocabulary';
 
 /** Switch that makes the home player's dice roll automatically. */
 export function AutoRoll() {
@@ -26,7 +26,6 @@ export function AutoRoll() {
     if (state) {
       uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.AUTO_ROLL_ENABLED);
     }
-    uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type: TOOL_TIPS.NONE });
     mixpanelEvent(MixpanelEvents.AUTO_ROLL_TOGGLED, { state });
     Logger.write(LOGS_TYPE.AUTO_ROLL, 'AUTO_ROLL_TAPPED', 'NEW_VALUE', state);
   };

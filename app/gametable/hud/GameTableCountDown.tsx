@@ -1,7 +1,6 @@
 import { FixedWidthDigits } from '@app/ui/FixedWidthDigits';
 import { COLORS } from '@app/ui/theme';
 import { timeUnitTexts } from '@app/ui/timeUnits';
-import { useTimerHook } from '@app/ui/useTimerHook';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 interface Props {
@@ -9,13 +8,7 @@ interface Props {
   type: string;
   /** Text between the units. Without it, each unit is followed by its letter. */
   seperator?: string;
-  pauseTimer: boolean;
-  /** End of the game on the server's clock, or 0 while it is unknown. */
-  gameTimerEndTs: number;
-  /** Seconds. Counts down from here while the end is unknown. */
-  gameDuration: number;
-  onChange: (secondsLeft: number) => void;
-  onFinish: () => void;
+  secondsLeft: number;
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
@@ -23,22 +16,11 @@ interface Props {
 export function GameTableCountDown({
   type,
   seperator,
-  pauseTimer,
-  gameTimerEndTs,
-  gameDuration,
-  onChange,
-  onFinish,
+  secondsLeft,
   containerStyle,
   textStyle,
 }: Props) {
-  const { until } = useTimerHook({
-    pauseTimer,
-    countDownEndTs: gameTimerEndTs,
-    countDownTime: gameDuration,
-    onChange,
-    onFinish,
-  });
-  const units = timeUnitTexts(until, type);
+  const units = timeUnitTexts(secondsLeft, type);
   if (seperator !== undefined) {
     return (
       <View style={containerStyle}>

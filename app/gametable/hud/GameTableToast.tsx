@@ -25,7 +25,7 @@ interface ToastProps {
 
 /**
  * Returns the toast that was requested last. An event with a `targetToast` replaces only that
- * toast.
+ * toast. The toast about final turns also ends with the last of these turns.
  */
 export function useTableToast(): string {
   const [shown, setShown] = useState<string>(TOAST.NONE);
@@ -36,7 +36,10 @@ export function useTableToast(): string {
       ),
     [],
   );
-  return shown;
+  const hasFinalTurns = useAppSelector(
+    ({ gameTable }) => !!gameTable.gameState.servVars?.playersListFinalTurn,
+  );
+  return shown === TOAST.FINAL_TURN && !hasFinalTurns ? TOAST.NONE : shown;
 }
 
 /** Short message over the board. */

@@ -1,96 +1,46 @@
 import { toolTipBackground } from '@app/assets/images';
 import { DEFAULT } from '@app/config/texts';
-import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
+import { useAppSelector } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { CountDown } from '@app/ui/CountDown';
 import { BackgroundImage } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
-import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
 import { withTiming } from '@platform/ui/withTiming';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { PositionUtil, type QuadrantNumber } from '../player/quadrantLayout';
-import { LIVES, livesText, usePlayerPosition } from '../player/seating';
-import { missedMovesOf } from '../player/serverVariables';
+import { livesText, usePlayerPosition } from '../player/seating';
+import { extraTimeEndOf } from '../player/serverVariables';
 import { TOOL_TIPS } from '../vocabulary';
 import { getToolTipStyles, TIP_TEXTS, type ToolTip } from './toolTips';
+import { useToolTip } from './useToolTip';
 
 const SCALE_MS = 300;
-const LIVES_TIP_MS = 3000;
 const DEFAULT_EXTRA_TIME_MS = 10_000;
 const REMAINING_LINE_HEIGHT = normalize(13);
 const { extra_time } = DEFAULT_LOBBY_THEME.gameTable.game_timer;
 const { NONE, LIVES_LEFT, EXTRA_TIME } = TOOL_TIPS;
 
-function requestToolTip(type: ToolTip): void {
-  uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type });
-}
-
-/**
- * Returns the tooltip that was requested last. An event with a `targetTip` replaces only that
- * tooltip.
- */
-function useRequestedTip(): ToolTip {
-  const [requested, setRequested] = useState<ToolTip>(NONE);
-  useEffect(
-    () =>
-      uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, ({ type, targetTip }) =>
-        setRequested((current) => (targetTip && targetTip !== current ? current : type)),
-      ),
-    [],
-  );
-  return requested;
-}
-
-function useLivesTip(): number {
-  const lives = useAppSelector(
-    ({ gameTable }) => LIVES - missedMovesOf(gameTable.userInfo.playerId, gameTable),
-  );
-  useEffect(() => {
-    if (lives < LIVES) {
-      requestToolTip(LIVES_LEFT);
-      const hide = setTimeout(() => requestToolTip(NONE), LIVES_TIP_MS);
-      return () => clearTimeout(hide);
-    }
-  }, [lives]);
-  return lives;
-}
-
 /** Shows one tooltip at a time. `isHidden` hides it while there is a more important message. */
 export function GameTableToolTips({ isHidden }: { isHidden: boolean }) {
-  const requested = useRequestedTip();
-  const lives = useLivesTip();
+  const { toolTip: wanted, lives } = useToolTip();
   const [shown, setShown] = useState<ToolTip>(NONE);
   const scale = useSharedValue(0);
-  const { playerId, isOwnTurn } = useShallowSelector(({ gameTable: { turnInfo, userInfo } }) => ({
-    playerId: turnInfo.playerId ?? 0,
-    isOwnTurn: turnInfo.playerId === userInfo.playerId,
-  }));
+  const playerId = useAppSelector(({ gameTable }) => gameTable.turnInfo.playerId ?? 0);
   const { playerQuadrant } = usePlayerPosition(playerId);
 
   useEffect(() => {
-    const isWanted = shown === requested && shown !== NONE;
+    const isWanted = shown === wanted && shown !== NONE;
     scale.set(withTiming(isWanted ? 1 : 0, { duration: SCALE_MS }));
-    if (shown !== requested) {
+    if (shown !== wanted) {
       // The old tooltip shrinks before the new one appears.
-      const next = setTimeout(() => setShown(requested), shown === NONE ? 0 : SCALE_MS);
+      const next = setTimeout(() => setShown(wanted), shown === NONE ? 0 : SCALE_MS);
       return () => clearTimeout(next);
     }
-  }, [shown, requested, scale]);
-
-  const hideTurnTip = useEffectEvent(() => {
-    if (shown !== LIVES_LEFT && requested !== LIVES_LEFT) {
-      requestToolTip(NONE);
-    }
-  });
-  useEffect(() => {
-    if (!isOwnTurn) {
-      hideTurnTip();
-    }
-  }, [isOwnTurn]);
+  }, [shown, wanted, scale]);
 
   const grown = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
   if (shown === NONE || isHidden) {
@@ -164,6 +114,7 @@ function TipText({ bold, text, size = 11 }: { bold?: string; text?: string; size
  */
 function ExtraTimeTip({ place }: { place: QuadrantNumber }) {
   const extraTime = useAppSelector(({ gameTable }) => gameTable.turnInfo.extraTime);
+  const endTs = useAppSelector(({ gameTable }) => extraTimeEndOf(gameTable));
   const turned = PositionUtil.isTopQuadrant(place) && styles.turned;
   return (
     <BackgroundImage source={toolTipBackground.small} style={[styles.small, turned]}>
@@ -177,6 +128,7 @@ function ExtraTimeTip({ place }: { place: QuadrantNumber }) {
           </Text>
           <CountDown
             type="S"
+            countDownEndTs={endTs}
             countDownTime={(extraTime || DEFAULT_EXTRA_TIME_MS) / 1000}
             fontSize={9}
             color="dark"

@@ -5,9 +5,10 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import type { GameTableState } from '@app/store/table/types';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_GAME_TABLE_THEME, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import { useTimerHook } from '@app/ui/useTimerHook';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { MixpanelEvents } from '../events';
@@ -17,7 +18,7 @@ import { GameTableCountDown } from './GameTableCountDown';
 import { useWiggle } from './useWiggle';
 
 const FINAL_TURN_TOAST_MS = 3000;
-/** Seconds left when the clock turns red. */
+/** The clock is red from this many seconds on. */
 const RED_FROM_SECONDS = 61;
 const WIGGLE = [0, 10, -10, 10, -10, 10, -10, 10, -10, 10, 0];
 const { extra_time, red_timer, text_color } = DEFAULT_LOBBY_THEME.gameTable.game_timer;
@@ -50,6 +51,15 @@ function useFinalTurnToast(finalTurnList: string): void {
   }, [finalTurnList]);
 }
 
+/** Calls `act` each time the condition becomes true. */
+function useWhenTrue(condition: boolean, act: () => void): void {
+  useEffect(() => {
+    if (condition) {
+      act();
+    }
+  }, [condition, act]);
+}
+
 function onFinish(): void {
   Logger.write('GAME TABLE TIMER ENDED');
   mixpanelEvent(MixpanelEvents.GAME_TABLE_TIMER_ENDS);
@@ -60,23 +70,19 @@ export function GameTimer() {
   const { endTs, duration, isPaused, isOver, finalTurnList } = useShallowSelector(({ gameTable }) =>
     clockOf(gameTable),
   );
-  const [isLastMinute, setLastMinute] = useState(false);
-  const { style: turned, wiggle } = useWiggle(WIGGLE, 2000);
+  const { until: secondsLeft } = useTimerHook({
+    pauseTimer: isPaused || isOver || !endTs || finalTurnList !== '',
+    countDownEndTs: endTs,
+    countDownTime: duration,
+    onFinish,
+  });
+  const isLastMinute = endTs > 0 && secondsLeft <= RED_FROM_SECONDS;
+  const isHalfTime = duration > 0 && secondsLeft === Math.round(duration / 2);
+  const { style: rotation, wiggle } = useWiggle(WIGGLE, 2000);
   useFinalTurnToast(finalTurnList);
-  useEffect(() => {
-    if (isPaused) {
-      wiggle();
-    }
-  }, [isPaused, wiggle]);
-
-  const handleChange = (secondsLeft: number) => {
-    if (secondsLeft === RED_FROM_SECONDS) {
-      setLastMinute(true);
-      wiggle();
-    } else if (duration && secondsLeft === Math.round(duration / 2)) {
-      wiggle();
-    }
-  };
+  useWhenTrue(isPaused, wiggle);
+  useWhenTrue(isHalfTime, wiggle);
+  useWhenTrue(isLastMinute, wiggle);
 
   const { GameBoardTop, CellWidth } = gameTableVariables;
   const top = GameBoardTop - 0.5 * CellWidth;
@@ -87,7 +93,7 @@ export function GameTimer() {
   const color = isPaused ? extra_time : usual;
   return (
     <Animated.View
-      style={[styles.clock, { top }, isLastMinute && { borderColor: red_timer }, turned]}
+      style={[styles.clock, { top }, isLastMinute && { borderColor: red_timer }, rotation]}
     >
       <Text
         fontSize={10}
@@ -100,11 +106,7 @@ export function GameTimer() {
       <GameTableCountDown
         type="MS"
         seperator=":"
-        pauseTimer={isPaused || isOver || !endTs}
-        gameTimerEndTs={endTs}
-        gameDuration={duration}
-        onChange={handleChange}
-        onFinish={onFinish}
+        secondsLeft={secondsLeft}
         textStyle={[styles.figures, { color }]}
       />
     </Animated.View>

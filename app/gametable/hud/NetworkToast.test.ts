@@ -42,10 +42,13 @@ test('"no internet" is shown after 3 s without a connection, "back online" for 1
   expect(strengths).toEqual(['LOW', 'NO_INTERNET', 'WEAK', 'LOW']);
 });
 
-test('a connection loss of less than 3 s shows no toast', () => {
-  emitNetworkToast('NO_INTERNET');
-  jest.advanceTimersByTime(1000);
-  emitNetworkToast('INTERNET_IS_BACK');
+test('connection losses of less than 3 s show no toast, and afterwards a good connection', () => {
+  for (const _ of [1, 2]) {
+    emitNetworkToast('NO_INTERNET');
+    jest.advanceTimersByTime(2000);
+    emitNetworkToast('INTERNET_IS_BACK');
+    expect(strengths.at(-1)).toBe('LOW');
+  }
   jest.advanceTimersByTime(5000);
   expect(shown).toEqual([]);
 });

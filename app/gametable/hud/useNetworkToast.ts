@@ -34,10 +34,11 @@ function showStrength(pingStrength: Strength): void {
  */
 export class NetworkToastMachine {
   private type: NetworkToastType = NETWORK_TOAST.NONE;
-  private isConnected = true;
   private latency: Pick<NetworkEvent, 'p99' | 'pingThreshold'> = { p99: 0, pingThreshold: 0 };
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
   private hideBack: ReturnType<typeof setTimeout> | undefined;
+  /** Runs from the loss of the connection until it is back, or for 3 s. */
+  private showLoss: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly onChange: (type: NetworkToastType) => void) {}
 
@@ -74,16 +75,18 @@ export class NetworkToastMachine {
       this.keepLatency(event);
       this.enter(wanted);
     } else if (wanted === NETWORK_TOAST.NO_INTERNET) {
-      this.isConnected = false;
-      this.later(getTableSetting('showNoInternetToastInterval'), () => {
-        if (!this.isConnected) {
-          this.enter(wanted);
-        }
+      this.showLoss ??= this.later(getTableSetting('showNoInternetToastInterval'), () => {
+        this.showLoss = undefined;
+        this.enter(wanted);
       });
     } else if (wanted === NETWORK_TOAST.INTERNET_IS_BACK) {
-      this.isConnected = true;
+      this.cancel(this.showLoss);
+      this.showLoss = undefined;
       if (this.type === NETWORK_TOAST.NO_INTERNET || this.type === NETWORK_TOAST.APP_STATE_CHANGE) {
         this.enter(wanted);
+      } else if (this.type === NETWORK_TOAST.NONE) {
+        // No toast follows, whose end would show the normal strength again.
+        showStrength(PING_STRENGTH.LOW);
       }
     } else if (wanted === NETWORK_TOAST.APP_STATE_CHANGE) {
       this.enter(wanted);
@@ -110,7 +113,7 @@ export class NetworkToastMachine {
     if (type === NETWORK_TOAST.NONE) {
       showStrength(PING_STRENGTH.LOW);
     }
-    clearTimeout(this.hideBack);
+    this.cancel(this.hideBack);
     if (type === NETWORK_TOAST.INTERNET_IS_BACK) {
       this.hideBack = this.later(getTableSetting('hideInternetIsBackTimeInterval'), () =>
         this.enter(NETWORK_TOAST.NONE),
@@ -121,6 +124,13 @@ export class NetworkToastMachine {
       toastType: type,
       ...(type === NETWORK_TOAST.WEAK_INTERNET && this.latency),
     });
+  }
+
+  private cancel(timer: ReturnType<typeof setTimeout> | undefined): void {
+    if (timer) {
+      clearTimeout(timer);
+      this.timers.delete(timer);
+    }
   }
 
   private later(ms: number, act: () => void): ReturnType<typeof setTimeout> {

@@ -8,7 +8,22 @@ const isOn = (flag?: string): boolean => flag === 'true';
 
 export const isDiceRevealed = ({ gameState }: Game) => isOn(gameState.servVars?.isDiceRevealed);
 export const isTurnProcessed = ({ gameState }: Game) => isOn(gameState.servVars?.isTurnProcessed);
+
+/** Like `isTurnProcessed`, but stays true until the next turn starts. */
+export const isTurnOver = (table: Pick<GameTableState, 'turnInfo' | 'processedTurnId'> & Game) =>
+  isTurnProcessed(table) || table.turnInfo.turnId === table.processedTurnId;
+
 export const isGamePaused = ({ gameState }: Game) => isOn(gameState.servVars?.isGamePaused);
+
+/**
+ * Returns the end of the running extra time on the server's clock. Undefined if the server hasn't
+ * said when it started, or how long it is.
+ */
+export function extraTimeEndOf({ gameState, turnInfo }: GameTableState): number | undefined {
+  // The server sends -1 while no extra time is running.
+  const start = Number(gameState.servVars?.extraTimeStartTime) || 0;
+  return start > 0 && turnInfo.extraTime ? start + turnInfo.extraTime : undefined;
+}
 
 /** True unless the server has sent "false". */
 export const isPawnMovementPossible = ({ gameState }: Game) =>

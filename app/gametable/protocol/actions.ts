@@ -12,10 +12,8 @@ import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import type { Draft } from '@device/network/protobuf';
 import { elapsedSince } from '@device/tools/monotonic';
-import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { MixpanelEvents } from '../events';
 import { dieRollOf } from '../player/serverVariables';
-import { TOOL_TIPS } from '../vocabulary';
 import { uploadFilesToServer } from './battleLogUpload';
 
 function log(...parts: unknown[]): void {
@@ -67,7 +65,6 @@ export function rollDiceAction(): void {
 }
 
 export function pawnSelectionAction(pawnId: string): void {
-  uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type: TOOL_TIPS.NONE });
   invoke({
     uniqueActionId: UNIQUE_ACTION_ID.PAWN_SELECTED,
     actionName: CLIENT_ACTION_TYPE.PAWN_SELECTED,

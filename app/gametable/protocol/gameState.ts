@@ -8,6 +8,7 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import type { GameTableState } from '@app/store/table/types';
 import { updateTable } from '@app/store/table/updateTable';
 import { sendAction } from '@platform/core/store';
+import { isTurnProcessed } from '../player/serverVariables';
 import { profileColorOrder } from '../vocabulary';
 import { handleLeaderboardCasa } from './league';
 import {
@@ -45,13 +46,14 @@ function tableOf(message: GameState): Partial<GameTableState> {
   }
   const gameResult = gameResultProcessor(message.gameResult);
   const pawns = pawnsProcessor.GameState(message);
+  const gameState = gameStateProcessor(message);
   return {
     pawns,
     CellToPawnMap: cellsOf(pawns),
     players: playersObject,
     homeColor,
     playerColors: playerColorObject,
-    gameState: gameStateProcessor(message),
+    gameState,
     gameTimer: gameTimerProcessor.GameState(message),
     userInfo: { playerId },
     gameResult,
@@ -61,6 +63,7 @@ function tableOf(message: GameState): Partial<GameTableState> {
     gameConfig: gameConfigProcessor(message),
     endGame: { endGameReason: message.endGameInfo },
     turnInfo: { ...message.turnInfo },
+    processedTurnId: isTurnProcessed({ gameState }) ? (message.turnInfo?.turnId ?? null) : null,
   };
 }
 

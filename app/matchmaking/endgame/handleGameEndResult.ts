@@ -4,7 +4,6 @@ import { searchAgain } from '@app/gametable/dialogs/opponentForfeit/searchAgain'
 import { EmojiWalkthroughController } from '@app/gametable/emoji/EmojiWalkthroughController';
 import { clearTable } from '@app/gametable/leaveTable';
 import { handleSoundOnEnd } from '@app/gametable/stopSounds';
-import { TOOL_TIPS } from '@app/gametable/vocabulary';
 import { backToLobby, replaceScreen } from '@app/navigation/actions';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
@@ -16,7 +15,6 @@ import { isHomeUser } from '@app/store/homeUser';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { findInAreas } from '@platform/core/area';
-import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { sendAction } from '@platform/core/store';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';
 import { MixpanelEvents } from '../events';
@@ -106,7 +104,6 @@ export function handleGameEndResult(
     after(getFairplayVerifiedTimeout(), handleEndGameGratificationAndNavigation);
   };
 
-  uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type: TOOL_TIPS.NONE });
   handleSoundOnEnd();
   mixpanelEvent(MixpanelEvents.GAME_END, {
     resultType: RESULT_NAMES[resultType],

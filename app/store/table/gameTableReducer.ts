@@ -16,6 +16,7 @@ export const initialGameTable: GameTableState = {
   gameTimer: {},
   turnInfo: {},
   prevTurnInfo: {},
+  processedTurnId: null,
   gameResult: {},
   endGame: {},
   gameConfig: {},
@@ -102,6 +103,7 @@ const reductions: Reductions = {
     })),
   GAME_STATE_SERV_VARS_UPDATE: (state, { gameState, gameTimer: { timeElapsed } }) => {
     const { totalDuration } = state.gameTimer;
+    const isProcessed = gameState.servVars.isTurnProcessed === 'true';
     const timeLeft =
       totalDuration && timeElapsed ? { timeLeftToEnd: totalDuration - timeElapsed } : {};
     return {
@@ -110,6 +112,7 @@ const reductions: Reductions = {
         ...state.gameState,
         servVars: { ...state.gameState.servVars, ...gameState.servVars },
       },
+      processedTurnId: isProcessed ? (state.turnInfo.turnId ?? null) : state.processedTurnId,
       gameTimer: { ...state.gameTimer, timeElapsed, ...timeLeft },
     };
   },

@@ -108,6 +108,11 @@ export interface GameTableState {
   gameTimer: Partial<GameTimer>;
   turnInfo: Partial<TurnInfo>;
   prevTurnInfo: Partial<TurnInfo>;
+  /**
+   * The last turn that the server has processed. The server clears `isTurnProcessed` before it
+   * sends the next turn, and in between the old turn would look like a new one.
+   */
+  processedTurnId: number | null;
   gameResult: Partial<TableResult>;
   endGame: { endGameReason?: string };
   gameConfig: Partial<GameConfig>;
