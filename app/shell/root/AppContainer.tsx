@@ -32,6 +32,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AppStateHandler } from '../containers/AppStateHandler';
+import { BackButtonBlocker } from '../containers/BackButtonBlocker';
 import { Dialogs } from '../containers/Dialogs';
 import { GlobalContainers } from '../containers/GlobalContainers';
 import { EmptyPlaceholder } from '../home/EmptyPlaceholder';
@@ -157,7 +158,12 @@ export function AppContainer() {
         }}
         onHasMandatoryUpdate={() => setMandatoryUpdate(true)}
       />
-      {isSplashOver && <Dialogs />}
+      {isSplashOver && (
+        <>
+          <BackButtonBlocker />
+          <Dialogs />
+        </>
+      )}
     </NavigationContainer>
   );
 }
