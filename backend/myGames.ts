@@ -66,7 +66,8 @@ function gameFields(game: PlayedGame) {
     totalbuyin: rupees(-cash(fee)),
     totalwinnings: rupees(cash(prize)),
     netwinnings: rupees(net),
-    haswon: net > 0 || hasWon(game),
+    // A league's prize can be lower than its fee, which the app must not show as "- ₹5 Won".
+    haswon: isLeague ? net >= 0 && hasWon(game) : net > 0 || hasWon(game),
     newWallet: now() - startedAt < NEW_WALLET_AGE_MS,
     bonusused: rupees(-(fee.bonus ?? 0)),
     ecused: 0,

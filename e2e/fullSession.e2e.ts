@@ -137,8 +137,7 @@ export const tests: EndToEndTest[] = [
       await playToTheEnd(player);
       await press(AFTER_GAME);
       await pressLast('My Games');
-      // Credits have paid the whole fee.
-      await press('Entry fee: ₹0');
+      await press('Entry fee: ₹5');
       await see('applied');
       await press('Back');
 

@@ -38,7 +38,8 @@ export const GameCard = memo(function GameCard({ data, gameType, gameName }: Pro
   // The card says "Today" or "Yesterday".
   const [, renderAgain] = useReducer((count: number) => count + 1, 0);
   useDataEvent(['newDay'], renderAgain);
-  const fee = getCommaSeparatedNumber(data.totalbuyin ?? 0);
+  // `totalbuyin` doesn't contain the part of the fee that was paid in discount credits.
+  const fee = getCommaSeparatedNumber((data.totalbuyin ?? 0) + (data.dcsUsed ?? 0));
   return (
     <RippleSurface onPress={open} style={styles.surface}>
       <LinearGradient colors={COLORS.missionGradient} style={styles.card}>
