@@ -76,6 +76,21 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
+    name: 'a double tap on Back closes only one screen',
+    async run(environment) {
+      const { page, press, see } = await environment.phone({ signedIn: '9000000165' });
+      await see('All Battles');
+      await press('Open menu');
+      await press(/^My Profile, /);
+      await press('Edit Profile');
+      await see('Update Profile');
+      const back = await page.getByLabel('Back').last().boundingBox();
+      const { x, y } = back ?? { x: 0, y: 0 };
+      await page.mouse.dblclick(x + 20, y + 20);
+      await see('Total Winnings');
+    },
+  },
+  {
     name: 'deleting the account signs the player out only if the server accepts it',
     builds: ['free'],
     async run(environment) {

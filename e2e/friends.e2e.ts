@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { awaitTurn, eventually, leaveTable, makeGamesShort, walletChanges } from './game';
 import type { EndToEndTest } from './run';
-import { inviteFrom, signUp } from './signUp';
+import { enterCode, inviteFrom, signUp } from './signUp';
 
 export const tests: EndToEndTest[] = [
   {
@@ -60,6 +60,32 @@ export const tests: EndToEndTest[] = [
       await player.press('Referral');
       await player.press('My Earnings');
       await player.see('Referred by Player0173');
+    },
+  },
+  {
+    name: 'a restart during the sign-up keeps the invitation and the question for a referral code',
+    async run(environment) {
+      const [host, invited, asked] = ['9000000176', '9000000177', '9000000178'] as const;
+      const { userId } = await environment.control<{ userId: number }>('signIn', { mobile: host });
+      const path = `/login?reco=rara${userId}`;
+      const friend = await environment.phone({ path });
+      await friend.see('Referral Code Applied!');
+      await friend.page.reload();
+      await friend.see('Referral Code Applied!');
+      await friend.type('Mobile number', invited);
+      await friend.press('Get Started');
+      await enterCode(environment, friend, invited);
+      await friend.see('All Battles');
+
+      const player = await signUp(environment, asked);
+      await player.page.getByTestId('referral-input').waitFor();
+      await player.page.reload();
+      await player.page.getByTestId('referral-input').fill(`rara${userId}`);
+      await player.press('Apply');
+      await player.press('Continue');
+      await player.see('All Battles');
+      await player.page.reload();
+      await player.see('All Battles');
     },
   },
   {

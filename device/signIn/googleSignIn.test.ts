@@ -10,18 +10,18 @@ jest.mock('@react-native-google-signin/google-signin', () => ({
 const mockResult = (response: object) =>
   jest.mocked(GoogleSignin.signIn).mockResolvedValueOnce(response as never);
 
-test('signIn returns the ID token of the account, and rejects if the player cancels', async () => {
+test('signIn returns the ID token of the account, or undefined if the player cancels', async () => {
   googleSignIn.configure({ scopes: ['email'], webClientId: 'web.example' });
   mockResult({ type: 'success', data: { idToken: 'proof' } });
   expect(await googleSignIn.signIn()).toEqual({ idToken: 'proof' });
   mockResult({ type: 'cancelled', data: null });
-  await expect(googleSignIn.signIn()).rejects.toThrow('SIGN_IN_CANCELLED');
+  expect(await googleSignIn.signIn()).toBeUndefined();
 });
 
-test('without a client ID, signIn shows a toast and rejects before Google asks for an account', async () => {
+test('without a client ID, signIn shows a toast instead of the accounts', async () => {
   jest.mocked(GoogleSignin.signIn).mockClear();
   googleSignIn.configure({ scopes: ['email'] });
-  await expect(googleSignIn.signIn()).rejects.toThrow();
+  expect(await googleSignIn.signIn()).toBeUndefined();
   expect(showToast).toHaveBeenCalled();
   expect(GoogleSignin.signIn).not.toHaveBeenCalled();
 });

@@ -16,11 +16,14 @@ export const googleSignIn: GoogleSignIn = {
     // Without a client ID Google would let the player choose an account, but return no ID token.
     if (!hasClientId) {
       showToast('This app has no sign-in with Google');
-      throw new Error('There is no client id for Google');
+      return undefined;
     }
     const { data } = await GoogleSignin.signIn();
-    if (!data?.idToken) {
-      throw new Error('SIGN_IN_CANCELLED');
+    if (!data) {
+      return undefined;
+    }
+    if (!data.idToken) {
+      throw new Error('Google returned no ID token');
     }
     return { idToken: data.idToken };
   },

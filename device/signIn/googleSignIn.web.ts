@@ -6,11 +6,11 @@ import type { GoogleSignIn } from './googleSignInTypes';
 let scopes: string[] = [];
 let account: string | undefined;
 
-/** Rejects if the player cancels. */
-function chooseAccount(): Promise<string> {
-  return new Promise((resolve, reject) => {
+/** Returns undefined if the player cancels. */
+function chooseAccount(): Promise<string | undefined> {
+  return new Promise((resolve) => {
     const accounts = fakeDevice.googleAccounts.slice(0, 2);
-    const cancel = () => reject(new Error('SIGN_IN_CANCELLED'));
+    const cancel = () => resolve(undefined);
     openAlert({
       title: 'Choose an account',
       message: 'to continue to Rara Tarvine',
@@ -35,6 +35,9 @@ export const googleSignIn: GoogleSignIn = {
 
   async signIn() {
     account ??= await chooseAccount();
+    if (!account) {
+      return undefined;
+    }
     const reply = await fetch(`${backendOrigin}/google/token`, {
       method: 'POST',
       body: JSON.stringify({ email: account, scopes }),

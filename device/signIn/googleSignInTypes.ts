@@ -5,7 +5,10 @@ export interface GoogleSignIn {
   hasPlayServices(options: { showPlayServicesUpdateDialog: boolean }): Promise<boolean>;
   /** Makes the next `signIn` ask for an account again, instead of using the last one. */
   signOut(): Promise<unknown>;
-  /** Rejects if the player picks no account. */
-  signIn(): Promise<{ idToken: string }>;
+  /**
+   * Returns undefined if the player picks no account, or if the app has no sign-in with Google, which
+   * it says in a toast. Rejects if Google can't be reached.
+   */
+  signIn(): Promise<{ idToken: string } | undefined>;
   revokeAccess(): Promise<unknown>;
 }

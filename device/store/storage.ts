@@ -1,5 +1,4 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { isIos } from '../phone/platform';
 
 type TextPair = [key: string, text: string];
 
@@ -56,5 +55,5 @@ export async function nullOnFailure<Result>(work: () => Promise<Result>): Promis
 /** Values that are deleted at sign-out. */
 export const keyValueStore = openStore('value:');
 
-/** Values that are kept at sign-out, except on iOS, where both stores are the same. */
-export const preferenceStore = isIos() ? keyValueStore : openStore('preference:');
+/** Values that are kept at sign-out. */
+export const preferenceStore = openStore('preference:');

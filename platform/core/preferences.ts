@@ -1,5 +1,6 @@
 import { nullOnFailure, preferenceStore } from '@device/store/storage';
 import { readJson } from '@device/tools/readJson';
+import type { ReferralStep } from './records';
 
 const PreferenceKey = {
   USER_ID: 'USER_ID',
@@ -33,10 +34,7 @@ const PreferenceKey = {
   FORFEITED_GAME: 'FORFEITED_GAME',
 } as const;
 
-/**
- * Values that are deleted at sign-out. The others stay, except on iOS: there the cache, which a
- * sign-out clears, is in the same store.
- */
+/** Values that are deleted at sign-out. The others stay. */
 const KEYS_OF_USER = [
   PreferenceKey.USER_ID,
   PreferenceKey.USER_IMAGE,
@@ -72,6 +70,14 @@ export interface ForfeitedGame {
   battleURL: string;
   /** The forfeit no longer has to be sent to the server. */
   isOver: boolean;
+}
+
+/** Referral of a sign-up that isn't finished. */
+export interface UnfinishedReferral {
+  /** Code of the invitation link that the player has opened. */
+  code?: string;
+  /** Set once the player is signed in and only the screen for the referral code is left. */
+  player?: { userId: string; mobile?: string; step: ReferralStep };
 }
 
 export interface UserLocationDetail {
@@ -151,8 +157,8 @@ export const AsyncStorageProvider = {
     setRecord(PreferenceKey.RESPONSIBLE_GAMING_DATA, record),
 
   /**
-   * Returns the forfeited game of the player who is signed in. Except on iOS, it is kept after a
-   * sign-out, because the server may still expect the player in that game after the next sign-in.
+   * Returns the forfeited game of the player who is signed in. It is kept after a sign-out, because
+   * the server may still expect the player in that game after the next sign-in.
    */
   async getForfeitedGame(): Promise<ForfeitedGame | null> {
     const [game, userId] = await Promise.all([
@@ -220,7 +226,11 @@ export const AsyncStorageProvider = {
     await set(PreferenceKey.IS_APK_DOWNLOAD_IN_PROGRESS, false);
   },
 
-  setReferralCodeData: (record: unknown) => setRecord(PreferenceKey.REFERRAL_CODE, record),
+  getReferralCodeData: () => getRecord<UnfinishedReferral>(PreferenceKey.REFERRAL_CODE),
+  setReferralCodeData: (record: UnfinishedReferral) =>
+    setRecord(PreferenceKey.REFERRAL_CODE, record),
+  removeReferralCodeData: () =>
+    AsyncStorageManager.removeSharedPrefItem(PreferenceKey.REFERRAL_CODE),
 
   getTxnExtraTdsMessageViewed: () => getFlag(PreferenceKey.TXN_EXTRA_TDS_MESSAGE_VIEWED),
   setTxnExtraTdsMessageViewed: () => set(PreferenceKey.TXN_EXTRA_TDS_MESSAGE_VIEWED, true),

@@ -49,6 +49,13 @@ export interface SignInUser extends UserFlags {
   img?: string;
 }
 
+/** How a new player has reached the screen for a referral code. */
+export interface ReferralStep {
+  fromTruecaller?: boolean;
+  /** The code of the invitation link was accepted. */
+  referralAutoApplied?: boolean;
+}
+
 /** The user in the reply to the session check. */
 export interface SessionUser extends UserFlags {
   loggedInUserId?: number | string;

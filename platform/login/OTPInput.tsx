@@ -35,6 +35,11 @@ function useFocusAfterError(
 function DigitBoxes({ code, isWrong, onEnter }: Props) {
   const [focused, setFocused] = useState<number>();
   const boxes = useRef<(TextInput | null)[]>([]);
+  /**
+   * Box that was filled last, until a later box has the focus. On phones the focus moves after the
+   * next digit may have been typed, which then arrives in an earlier box.
+   */
+  const filledBox = useRef<number>(undefined);
   useFocusAfterError(isWrong, () => boxes.current[0]);
 
   function focusNextBox(box: number): void {
@@ -51,14 +56,19 @@ function DigitBoxes({ code, isWrong, onEnter }: Props) {
     }
     // A click into a filled box doesn't select its digit, so the text contains the old and the new
     // one. Keep only the new one.
-    const digit = text.length > 1 ? text.replace(code[box] ?? '', '') : text;
+    const added = text.length > 1 ? text.replace(code[box] ?? '', '') : text;
+    const nextBox = (filledBox.current ?? OTP_CHAR_LENGTH) + 1;
+    const isEarly = added !== '' && code[nextBox] === '';
+    const digit = isEarly ? added.slice(-1) : added;
     if (!/^\d?$/.test(digit)) {
       return;
     }
+    const target = isEarly ? nextBox : box;
     if (digit !== '') {
-      focusNextBox(box);
+      filledBox.current = target;
+      focusNextBox(target);
     }
-    onEnter(withDigit(code, box, digit));
+    onEnter(withDigit(code, target, digit));
   }
 
   // Handles the keys that move the focus to another box. The default action has to be prevented,
@@ -90,7 +100,12 @@ function DigitBoxes({ code, isWrong, onEnter }: Props) {
           key={box}
           onBlur={() => setFocused((current) => (current === box ? undefined : current))}
           onChangeText={(text) => type(box, text)}
-          onFocus={() => setFocused(box)}
+          onFocus={() => {
+            if (box > (filledBox.current ?? -1)) {
+              filledBox.current = undefined;
+            }
+            setFocused(box);
+          }}
           onKeyPress={(event) => pressKey(box, event)}
           ref={(input) => {
             boxes.current[box] = input;

@@ -1,11 +1,12 @@
 import type { Area } from '@platform/core/area';
+import type { ReferralStep } from '@platform/core/records';
 import type { CodeScreenParams } from './loginState';
 import { watchAuthSagas } from './sessionWorkers';
 
 declare module '@platform/core/routes' {
   interface RouteParams {
     OTPVerification: CodeScreenParams;
-    ReferralCode: { fromTruecaller?: boolean; referralAutoApplied?: boolean };
+    ReferralCode: ReferralStep;
   }
 }
 

@@ -136,6 +136,14 @@ test.each<[string, CallResult, string]>([
   },
 );
 
+test('a refused request for a code shows the reason of the server', async () => {
+  replies.getOTP = refusedWithStatus200([{ message: 'Too many codes' }]);
+  const login = createLoginFlow(createSignIn());
+  login.enterNumber(MOBILE);
+  await login.submit();
+  expect(login.state.get().problem).toBe('Too many codes');
+});
+
 const texts = { loginBlockModal: { desc: 'Locked for now' }, accountDeletedModal: {} };
 
 test.each([
@@ -247,7 +255,7 @@ test('the screen for a referral code opens only for new players who have one', a
     return getPlatformState().authStore.isUserLoggedIn;
   };
   expect(await signInWith(true)).toBe(false);
-  expect(navigate).toHaveBeenCalledWith('ReferralCode');
+  expect(navigate).toHaveBeenCalledWith('ReferralCode', {});
   expect(await signInWith(false)).toBe(true);
 });
 
@@ -256,7 +264,7 @@ test('a code from an SMS is submitted automatically, but not while the referral 
   const [readSms] = jest.mocked(onVerificationSms).mock.calls[0] ?? [];
   readSms?.('4826 is your code');
   await settle();
-  expect(navigate).toHaveBeenCalledWith('ReferralCode');
+  expect(navigate).toHaveBeenCalledWith('ReferralCode', {});
   replies.validateOTP = accepted({ userId: 1001, isNewToBrand: false });
   jest.spyOn(performance, 'now').mockReturnValueOnce(performance.now() + 30_000);
   readSms?.('7315 is your code');

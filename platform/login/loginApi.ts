@@ -5,7 +5,7 @@ import { languagesJson } from '@platform/config/languages';
 import { VERIFICATION_CHANNELS } from '@platform/core/constants';
 import { get, post } from '@platform/core/http';
 import type { SignInUser } from '@platform/core/records';
-import { type CallResult, type Envelope, isAccepted } from '@platform/core/reply';
+import { type CallResult, type Envelope, failureTextOf, isAccepted } from '@platform/core/reply';
 import { baseUrl } from '@platform/core/utils/build';
 import { generateRandomID } from '@platform/core/utils/text';
 import { sendCTEvent } from '@platform/services/analytics/events';
@@ -58,9 +58,9 @@ async function createRequestProof(nonce: string): Promise<string> {
 function messageOf(result: CallResult): string {
   // For a locked or deleted account, return the server's text even if it is empty. The default text
   // would blame the connection.
-  const hasServerText =
-    !result.success && (result.errorMessage || isLockedAccountCode(result.errorCode));
-  return hasServerText ? result.errorMessage : languagesJson.getValue('errorMessage', 'apiError');
+  const isLocked = !result.success && isLockedAccountCode(result.errorCode);
+  const text = failureTextOf(result);
+  return text || isLocked ? text : languagesJson.getValue('errorMessage', 'apiError');
 }
 
 // Sends only a summary of the error, because the failed request contains the phone number and the

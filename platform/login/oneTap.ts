@@ -3,9 +3,7 @@ import { oneTapSignIn } from '@device/signIn/oneTapSignIn';
 import type { StateHolder } from '@device/tools/stateHolder';
 import { setTruecallerFlag } from '@platform/core/actions/auth';
 import { TRUECALLER_ERROR } from '@platform/core/constants';
-import { navigate } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
-import { LoginRoutes } from '@platform/core/routes';
 import { dispatchAction } from '@platform/core/store';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import {
@@ -110,12 +108,10 @@ export function createOneTap(
     }
     trackValidation('success', 'NA');
     const now = get();
-    finishLogin(now.haveReferral || now.referralAutoApplied, result.user.isNewToBrand, () =>
-      navigate(LoginRoutes.REFERRAL_CODE, {
-        fromTruecaller: true,
-        referralAutoApplied: now.referralAutoApplied,
-      }),
-    );
+    finishLogin(now.haveReferral || now.referralAutoApplied, result.user.isNewToBrand, {
+      fromTruecaller: true,
+      referralAutoApplied: now.referralAutoApplied,
+    });
   }
 
   function trackValidation(status: 'success' | 'failure', errorMessage: string): void {

@@ -1,8 +1,7 @@
 import { isIos } from '@device/phone/platform';
 import { onVerificationSms } from '@device/signIn/smsReader';
 import { createStateHolder } from '@device/tools/stateHolder';
-import { getNavigation, navigate } from '@platform/core/navigation';
-import { LoginRoutes } from '@platform/core/routes';
+import { getNavigation } from '@platform/core/navigation';
 import { getPlatformState } from '@platform/core/store';
 import { debouncedFuntion } from '@platform/core/utils/presses';
 import { sendCTEvent } from '@platform/services/analytics/events';
@@ -61,9 +60,7 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
       .finally(() => update({ isBusy: false }));
     if (outcome.success) {
       isSignedIn = true;
-      finishLogin(haveReferral, outcome.user.isNewToBrand, () =>
-        navigate(LoginRoutes.REFERRAL_CODE),
-      );
+      finishLogin(haveReferral, outcome.user.isNewToBrand);
     } else {
       update({ problem: outcome.message });
     }

@@ -6,16 +6,17 @@ import { sendCTEvent } from '@platform/services/analytics/events';
 import { SentryProvider } from '@platform/services/analytics/SentryProvider';
 import { identifyUser } from '@platform/services/analytics/tracking';
 
-/**
- * Returns the action for a valid session. Before that, sets the user in analytics and crash
- * reports, so that all later events belong to this user.
- */
+/** Sets the user in analytics and crash reports, so that all later events belong to this user. */
+export function identifyPlayer(userId: string): void {
+  identifyUser(userId);
+  SentryProvider.setUser(userId);
+}
+
+/** Identifies the user of a valid session, and returns the action for the session. */
 export function startSessionSucceed(response: SessionReply): SessionResult {
   const { loggedInUserId } = response.data;
   if (loggedInUserId) {
-    const id = String(loggedInUserId);
-    identifyUser(id);
-    SentryProvider.setUser(id);
+    identifyPlayer(String(loggedInUserId));
   }
   return { type: actionTypes.START_SESSION_SUCCEEDED, payload: { response } };
 }

@@ -9,15 +9,17 @@ import {
 import { SESSION_STATUS, type SessionStatus } from '@platform/core/constants';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { KivoraPlatform } from '@platform/core/registry';
-import { isAccepted } from '@platform/core/reply';
+import { failureTextOf, isAccepted } from '@platform/core/reply';
 import { getPlatformState } from '@platform/core/store';
+import { errorMessage } from '@platform/core/texts/errorMessage';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { callAsync, runCallback, runLatest } from '@platform/core/workers/sagaHelpers';
 import { resetUserProperties } from '@platform/services/analytics/tracking';
-import { call, put } from 'redux-saga/effects';
+import { all, call, put } from 'redux-saga/effects';
 import { logoutUserSucceed, resetPlayerData, startSessionSucceed } from './session';
 import { logout, startSession as requestSession } from './sessionApi';
+import { referralWatchers, restoreInvitation, resumeSignUp } from './unfinishedReferral';
 
 /**
  * The splash screen stays until the callback is called, so it has to be called after an error as
@@ -34,7 +36,9 @@ function* fetchSessionData({ payload: { callback } }: ReturnType<typeof startSes
 }
 
 function* checkSession(): Generator<unknown, SessionStatus> {
+  const unfinishedReferral = yield* callAsync(AsyncStorageProvider.getReferralCodeData);
   if (!(yield* callAsync(AsyncStorageProvider.getUserId))) {
+    yield* restoreInvitation(unfinishedReferral);
     return SESSION_STATUS.userLoggedOut;
   }
   const result = yield* callAsync(requestSession);
@@ -50,11 +54,14 @@ function* checkSession(): Generator<unknown, SessionStatus> {
   if (!data?.loggedInUserId) {
     return SESSION_STATUS.externalError;
   }
-  yield put(startSessionSucceed({ ...result.body, data }));
+  const isSigningUp = yield* resumeSignUp(data, unfinishedReferral);
+  if (!isSigningUp) {
+    yield put(startSessionSucceed({ ...result.body, data }));
+  }
   if (isPaidPlaystoreFlavour()) {
     yield put(fetchInstantAddressVerificationData());
   }
-  return SESSION_STATUS.success;
+  return isSigningUp ? SESSION_STATUS.userLoggedOut : SESSION_STATUS.success;
 }
 
 /**
@@ -74,7 +81,7 @@ function* startLogoutUser({
     const hadGameToLose = KivoraPlatform.hasGameToLose();
     const result = yield* callAsync(logout);
     if (!result.success) {
-      showToastMessage(result.error.message || 'Something went wrong!');
+      showToastMessage(failureTextOf(result) || errorMessage.error);
       yield put(logoutUserFailed());
       return;
     }
@@ -97,4 +104,5 @@ function* startLogoutUser({
 export function* watchAuthSagas(): Generator {
   yield runLatest(actionTypes.START_SESSION, fetchSessionData);
   yield runLatest(actionTypes.LOGOUT_USER, startLogoutUser);
+  yield all(referralWatchers());
 }

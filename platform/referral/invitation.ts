@@ -10,27 +10,37 @@ import {
   SHARE_TYPE,
 } from '@platform/core/sharing';
 import { getPlatformState } from '@platform/core/store';
-import { hostUrl, isFreeApp } from '@platform/core/utils/build';
+import { isFreeApp } from '@platform/core/utils/build';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { getBrandName, stringFormatting } from '@platform/core/utils/text';
-import { FirebaseProvider } from '@platform/services/FirebaseProvider';
 import { InAppReview } from '@platform/services/InAppReview';
+import { shareInvitationLink } from '@platform/services/shareLink';
 import { getReferralConfig } from './config';
 
 export type ShareMedium = keyof typeof SHARE_TYPE;
 
-/** Returns the message for a friend. Rejects if the short link can't be created. */
-export async function makeInvitation(referralCode: string) {
-  // Until the referral summary is loaded, use the code from the profile.
-  const code = referralCode || getPlatformState().profileStore.referralCode || '';
-  const link = `${hostUrl()}/login?reco=${code}${REFERRAL_SOURCE.REFERRAL}`;
-  const shortLink = await FirebaseProvider.generateDynamicLink(link);
-  const template = getPlatformState().splashStore.referralMessage ?? '';
-  const { maxWin = '' } = getReferralConfig();
-  return {
-    title: `${getBrandName('%brandName')} Invitation Code ${code}`,
-    message: stringFormatting(template, [shortLink, maxWin, `*${code}*`]),
-  };
+/**
+ * Shares an invitation with a link to the sign-in. Shows an error if that fails. `onShare` is called
+ * once there is a link.
+ */
+export async function shareInvitation(
+  medium: ShareMedium,
+  referralCode: string,
+  onShare?: () => void,
+): Promise<void> {
+  await shareInvitationLink(
+    REFERRAL_SOURCE.REFERRAL,
+    async (link, code) => {
+      onShare?.();
+      const { referralMessage, shareImage } = getPlatformState().splashStore;
+      const { maxWin = '' } = getReferralConfig();
+      const title = `${getBrandName('%brandName')} Invitation Code ${code}`;
+      const message = stringFormatting(referralMessage ?? '', [link, maxWin, `*${code}*`]);
+      await shareReferralDetails(medium, title, message, shareImage);
+    },
+    // Until the referral summary is loaded, use the code from the profile.
+    referralCode || undefined,
+  );
 }
 
 /**

@@ -10,7 +10,7 @@ import { platformReducers } from '@platform/core/slices';
 import { combineReducers, createStore, type Reducer } from 'redux';
 import { sendFriendReminder } from './activity/sendFriendReminder';
 import { getTopHeaderText } from './activity/statusLine';
-import { makeInvitation, type ShareMedium, shareReferralDetails } from './invitation';
+import { type ShareMedium, shareInvitation, shareReferralDetails } from './invitation';
 import {
   formatReferralRuleData,
   getCumulativeReferralData,
@@ -90,12 +90,30 @@ test.each([
 );
 
 test('an invitation contains a short link to the sign-in page with the referral code', async () => {
-  const { title, message } = await makeInvitation('rara7Kq2');
-  expect(title).toContain('Invitation Code rara7Kq2');
-  expect(message).toBe('Join me: https://short/1');
+  await shareInvitation('NORMAL', 'rara7Kq2');
+  expect(openShareSheet).toHaveBeenCalledWith({
+    title: expect.stringContaining('Invitation Code rara7Kq2'),
+    message: 'Join me: https://short/1',
+  });
   const link = 'https://home/login?reco=rara7Kq2&source=referral';
   expect(shortLinks.buildLongLink).toHaveBeenCalledWith(link, expect.anything());
 });
+
+test.each([
+  ['the link can only not be shortened', 'rara7Kq2', shortLinks.buildShortLink, 'sheet'],
+  ['there is no link', 'rara7Kq2', shortLinks.buildLongLink, 'message'],
+  ['there is no referral code', '', undefined, 'message'],
+])(
+  'if %s, the share button opens the share sheet or shows a message',
+  async (_, code, lost, end) => {
+    if (lost) {
+      jest.mocked(lost).mockRejectedValueOnce(new Error('Network request failed'));
+    }
+    await shareInvitation('NORMAL', code);
+    expect(openShareSheet).toHaveBeenCalledTimes(end === 'sheet' ? 1 : 0);
+    expect(showToast).toHaveBeenCalledTimes(end === 'sheet' ? 0 : 1);
+  },
+);
 
 test('a reminder from the free app links to the paid app if the configuration says so', async () => {
   jest.mocked(canOpenLink).mockResolvedValue(true);
@@ -147,7 +165,9 @@ test('a reminder opens WhatsApp, in the chat of a known number, or else the shar
   jest.mocked(canOpenLink).mockResolvedValue(true);
   await sendFriendReminder('inside', '1', '2', '9800000002');
   await sendFriendReminder('inside', '1', '2', 'Meera Iyer');
-  const [numbered, named] = jest.mocked(openLink).mock.calls.map(([url]) => url);
+  const [numbered, named] = jest
+    .mocked(openLink)
+    .mock.calls.map(([url]) => decodeURIComponent(url));
   expect(numbered).toMatch(
     /^whatsapp:\/\/send\?text=Hello.* https:\/\/short\/1&phone=\+919800000002$/,
   );

@@ -24,13 +24,12 @@ const BUTTON_SIZE = BUTTONS_WIDTH / 5.8;
 interface Props {
   icon: ImageSourcePropType;
   type: ShareMedium;
-  /** If the promise rejects, no error is shown. */
   onSharePressed: (type: ShareMedium) => Promise<void>;
 }
 
 /** Returns a press handler that ignores further presses while the invitation is prepared. */
 export const useShare = ({ type, onSharePressed }: Pick<Props, 'type' | 'onSharePressed'>) =>
-  useSlowPress(() => onSharePressed(type).catch(() => {}));
+  useSlowPress(() => onSharePressed(type));
 
 interface SocialButtonProps extends Props {
   label: string;

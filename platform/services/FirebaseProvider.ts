@@ -22,8 +22,11 @@ export const FirebaseProvider = {
 
   /**
    * Creates a short link that players can share. It contains `link`, and a page for phones without
-   * the app. In the free build this can be the page of the paid app. Rejects if the player has
-   * opened another screen in the meantime, because the caller would open the share dialog above it.
+   * the app. In the free build this can be the page of the paid app. Returns the long link if it
+   * can't be shortened. Rejects if there is no link at all, or if the player has opened another
+   * screen in the meantime, because the caller would open the share dialog above it.
+   *
+   * To share the link, use `shareLink`, which also shows an error.
    */
   async generateDynamicLink(link: string): Promise<string> {
     const settings = KivoraPlatform.getDynamicLinkConfig();
@@ -38,12 +41,13 @@ export const FirebaseProvider = {
     const fallBackURL = (leadsToPaidApp && paidFallBackURL) || settings.fallBackURL;
     const elsewhere = fallBackURLOther || fallBackURL;
     const isOnScreen = createOnScreenCheck();
-    const longLink = shortLinks.buildLongLink(link, { ...settings, fallBackURL });
-    const shortLink = longLink.then((long) =>
-      shortLinks.buildShortLink(`${long}&efr=1&ofl=${elsewhere}`, domain),
-    );
+    const create = async () => {
+      const long = await shortLinks.buildLongLink(link, { ...settings, fallBackURL });
+      const longLink = `${long}&efr=1&ofl=${elsewhere}`;
+      return shortLinks.buildShortLink(longLink, domain).catch(() => longLink);
+    };
     // The link may contain the player's invitation code, so it is dropped after a sign-out.
-    const result = await playerLifetime.settleUnlessEnded(shortLink);
+    const result = await playerLifetime.settleUnlessEnded(create());
     if (!isOnScreen()) {
       throw new Error('The player left the screen before the short link was created');
     }

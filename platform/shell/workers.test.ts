@@ -16,6 +16,7 @@ import { KivoraPlatform } from '@platform/core/registry';
 import type { CallResult } from '@platform/core/reply';
 import { type PlatformState, platformReducers } from '@platform/core/slices';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { showToastMessage } from '@platform/core/utils/messages';
 import { keepRunning } from '@platform/core/workers/keepRunning';
 import { type Action, applyMiddleware, combineReducers, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
@@ -136,8 +137,15 @@ test('a balance that arrives after the sign-out is ignored', async () => {
 
 test.each([
   ['accepts clears the data of the player', reply({ status: accepted }), '', null, 1],
-  ['does not receive leaves the player signed in', failure('Network Error'), '1001', '1001', 0],
+  [
+    'does not handle leaves the player signed in, with a message',
+    { ...failure('Request failed with status code 500'), errorMessage: 'Try again' },
+    '1001',
+    '1001',
+    0,
+  ],
 ])('a sign-out that the server %s', async (_, answer, userId, storedId, cleanUps) => {
+  jest.mocked(showToastMessage).mockClear();
   const forget = jest.fn();
   playerLifetime.onEnd(forget);
   const onLogout = jest.fn();
@@ -152,6 +160,7 @@ test.each([
   expect(onLogout).toHaveBeenCalledTimes(cleanUps);
   expect(forget).toHaveBeenCalledTimes(cleanUps);
   expect(resetPushRegistration).toHaveBeenCalledTimes(cleanUps);
+  expect(jest.mocked(showToastMessage).mock.calls).toEqual(cleanUps ? [] : [['Try again']]);
 });
 
 describe('validateGeolocationAction', () => {

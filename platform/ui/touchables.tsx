@@ -54,7 +54,7 @@ export function usePressGuard(onPress?: () => void): () => void {
 }
 
 /** Runs `work` on a press, and ignores further presses until it has ended. */
-export function useSlowPress(work: () => Promise<void>): { isBusy: boolean; press: () => void } {
+export function useSlowPress(work: () => Promise<unknown>): { isBusy: boolean; press: () => void } {
   const [isBusy, setBusy] = useState(false);
   const press = () => {
     if (!isBusy) {

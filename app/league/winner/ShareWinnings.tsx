@@ -9,9 +9,8 @@ import { AppName, isAppInstalled } from '@app/utils/AppUtils';
 import { openShareSheet, shareToApp } from '@device/links/share';
 import { normalize } from '@platform/core/screen';
 import { SHARE_PACKAGE_NAMES } from '@platform/core/sharing';
-import { getPlatformState } from '@platform/core/store';
-import { hostUrl } from '@platform/core/utils/build';
-import { FirebaseProvider } from '@platform/services/FirebaseProvider';
+import { noop } from '@platform/core/store';
+import { shareInvitationLink } from '@platform/services/shareLink';
 import { useSlowPress } from '@platform/ui/touchables';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
@@ -30,22 +29,22 @@ export function ShareWinnings({ amount, rewardType, takePicture, onShare }: Prop
   const [hasWhatsapp, setHasWhatsapp] = useState<boolean>();
   useEffect(() => void isAppInstalled(AppName.Whatsapp).then(setHasWhatsapp), []);
 
-  const makeTexts = async () => {
-    const code = getPlatformState().profileStore.referralCode ?? '';
-    const url = `${hostUrl()}/login?reco=${code}&source=userWonBanner`;
-    const link = await FirebaseProvider.generateDynamicLink(url);
-    const texts = ConfigUtils.getLeaderboardConfig().userWonShare ?? {};
-    return shareTexts(texts, amount, rewardType, link);
+  const share = () => {
+    onShare();
+    return shareInvitationLink('&source=userWonBanner', async (link) => {
+      const texts = ConfigUtils.getLeaderboardConfig().userWonShare ?? {};
+      const content = {
+        ...shareTexts(texts, amount, rewardType, link),
+        picture: await takePicture(),
+        pictureName: 'share-winnings',
+      };
+      // WhatsApp also reports an error if the player closes it.
+      await (hasWhatsapp
+        ? shareToApp(SHARE_PACKAGE_NAMES.WHATSAPP, content).catch(noop)
+        : openShareSheet(content));
+    });
   };
-  const share = async () => {
-    const texts = await makeTexts().finally(onShare);
-    const content = { ...texts, picture: await takePicture(), pictureName: 'share-winnings' };
-    await (hasWhatsapp
-      ? shareToApp(SHARE_PACKAGE_NAMES.WHATSAPP, content)
-      : openShareSheet(content));
-  };
-  // Ignores errors. The player can press again if nothing was shared.
-  const { isBusy: isSharing, press } = useSlowPress(() => share().catch(() => {}));
+  const { isBusy: isSharing, press } = useSlowPress(share);
   const isBusy = isSharing || hasWhatsapp === undefined;
 
   return (

@@ -4,6 +4,7 @@ import { backToLobby } from '@app/navigation/actions';
 import { findInAreas, type ScreenProps } from '@platform/core/area';
 import type { LazyComponent } from '@platform/core/lazyComponents';
 import { AppUpdateRoutes, PlatformRoutes } from '@platform/core/routes';
+import { getPlatformState } from '@platform/core/store';
 import { LazyScreen } from '@platform/ui/LazyScreen';
 import { createStackNavigator } from '@react-navigation/stack';
 import { memo } from 'react';
@@ -12,13 +13,15 @@ import { ROOT_ROUTES } from './routes';
 const Stack = createStackNavigator();
 
 /**
- * Screens that a swipe from the edge doesn't close, so that nobody leaves a game, a search or a
- * mandatory update by accident. On iOS, the swipe closes all other screens.
+ * Screens that a swipe from the edge doesn't close, because they must stay open or ask before they
+ * close. On iOS, the swipe closes all other screens.
  */
 const WITHOUT_SWIPE: string[] = [
   ROUTE_NAMES.GameTable,
   ROUTE_NAMES.GameSearch,
   AppUpdateRoutes.IMMEDIATE_INAPP_UPDATE,
+  PlatformRoutes.REFERRAL_CODE,
+  PlatformRoutes.DELETE_ACCOUNT,
 ];
 
 /** Defaults for a screen that was opened by a link, without parameters. */
@@ -50,7 +53,10 @@ export const RootStack = memo(function RootStack({ slot }: Props) {
     const part = findInAreas('screens', name) as LazyComponent<ScreenProps> | undefined;
     return part ? [{ name, part }] : [];
   });
-  const first = BUILD_ENV === 'TEST' ? ROUTE_NAMES.GameTable : ROOT_ROUTES[slot][0];
+  const referralStep =
+    slot === 'login' ? getPlatformState().authStore.unfinishedReferralStep : undefined;
+  const usualFirst = referralStep ? PlatformRoutes.REFERRAL_CODE : ROOT_ROUTES[slot][0];
+  const first = BUILD_ENV === 'TEST' ? ROUTE_NAMES.GameTable : usualFirst;
   return (
     <Stack.Navigator
       // A new key resets the stack to its first screen, for example after the sign-in.
@@ -62,7 +68,9 @@ export const RootStack = memo(function RootStack({ slot }: Props) {
         <Stack.Screen
           key={name}
           name={name}
-          initialParams={INITIAL_PARAMS[name]}
+          initialParams={
+            name === PlatformRoutes.REFERRAL_CODE ? referralStep : INITIAL_PARAMS[name]
+          }
           options={({ route }) => ({
             ...(WITHOUT_SWIPE.includes(name) && { gestureEnabled: false }),
             ...(isSheet(route.params) && SHEET),

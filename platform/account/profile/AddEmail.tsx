@@ -57,13 +57,16 @@ async function linkAccount(): Promise<void> {
   try {
     await googleSignIn.hasPlayServices({ showPlayServicesUpdateDialog: true });
     await googleSignIn.signOut();
-    const { idToken } = await googleSignIn.signIn();
-    const result = await new Promise<CallResult>((answer) => {
-      dispatchAction(addGoogleMail({ googleAuthToken: idToken }, answer));
-    });
-    finish(result);
+    const account = await googleSignIn.signIn();
+    if (account) {
+      const result = await new Promise<CallResult>((answer) => {
+        dispatchAction(addGoogleMail({ googleAuthToken: account.idToken }, answer));
+      });
+      finish(result);
+    }
   } catch {
-    // The player has cancelled, or the phone has no Google sign-in. Nothing was changed.
+    // The phone has no Google services, or Google can't be reached.
+    showToastMessage(errorMessage.apiError);
   }
 }
 

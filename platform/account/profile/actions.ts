@@ -3,7 +3,6 @@ import { getAppVersionName } from '@platform/core/phone';
 import { PlatformRoutes } from '@platform/core/routes';
 import { REFERRAL_SOURCE } from '@platform/core/sharing';
 import { getPlatformState } from '@platform/core/store';
-import { hostUrl } from '@platform/core/utils/build';
 import { getFormattedAmount } from '@platform/core/utils/format';
 import { getBrandName, stringFormatting } from '@platform/core/utils/text';
 import { openKyc, verifyIdentity } from '@platform/kyc/kycCheck';
@@ -14,7 +13,7 @@ import {
   trackCategoryInBothServices,
 } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
-import { FirebaseProvider } from '@platform/services/FirebaseProvider';
+import { shareInvitationLink } from '@platform/services/shareLink';
 import { ProfileEventsCT } from '../events';
 
 export function verifyKyc(): Promise<void> {
@@ -39,22 +38,17 @@ export function verifyAddress(): Promise<void> {
  * message also names the player's winnings, if there are any.
  */
 export async function shareInvitation(winning: number): Promise<void> {
-  const { profileStore, splashStore } = getPlatformState();
-  const code = profileStore.referralCode ?? '';
-  const link = `${hostUrl()}/login?reco=${code}${REFERRAL_SOURCE.PROFILE}`;
-  try {
-    const short = await FirebaseProvider.generateDynamicLink(link);
+  await shareInvitationLink(REFERRAL_SOURCE.PROFILE, async (link, code) => {
     const won = getFormattedAmount(Math.abs(winning));
-    const { referralWinningsMessage, referralNoWinningsMessage } = splashStore;
+    const { referralWinningsMessage, referralNoWinningsMessage, shareImage } =
+      getPlatformState().splashStore;
     await openShareSheet({
       title: `${getBrandName('%brandName Invitation Code ')}${code}`,
       message:
         Number(won) > 0
-          ? stringFormatting(referralWinningsMessage ?? '', [won, code, short])
-          : stringFormatting(referralNoWinningsMessage ?? '', [short]),
-      picture: splashStore.shareImage ?? undefined,
+          ? stringFormatting(referralWinningsMessage ?? '', [won, code, link])
+          : stringFormatting(referralNoWinningsMessage ?? '', [link]),
+      picture: shareImage ?? undefined,
     });
-  } catch {
-    // The link could not be created, or the player has left the screen.
-  }
+  });
 }

@@ -3,6 +3,7 @@ import type {
   AttributionData,
   InstantAddressOffer,
   LocationRecord,
+  ReferralStep,
   SessionUser,
   SignInUser,
   UserAddress,
@@ -16,6 +17,7 @@ export const actionTypes = {
   START_SESSION_SUCCEEDED: 'KIVORA_START_SESSION_SUCCEEDED',
   START_SESSION_FAILED: 'KIVORA_START_SESSION_FAILED',
   AUTO_APPLY_REFERRAL: 'AUTO_APPLY_REFERRAL',
+  RESUME_REFERRAL_STEP: 'RESUME_REFERRAL_STEP',
   SET_TRUECALLER_FLAG: 'SET_TRUECALLER_FLAG',
   SET_APPSFLYER_DATA: 'SET_APPFLYER_DATA',
   START_SESSION: 'START_SESSION',
@@ -58,6 +60,11 @@ export function logoutUser(sessionExpired = false) {
 
 export function logoutUserFailed() {
   return { type: actionTypes.LOGOUT_USER_FAILED };
+}
+
+/** Makes the sign-in begin with the screen for a referral code. */
+export function resumeReferralStep(step: ReferralStep) {
+  return { type: actionTypes.RESUME_REFERRAL_STEP, payload: { step } };
 }
 
 export function autoApplyReferral(referralCode: string) {

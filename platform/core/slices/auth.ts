@@ -5,6 +5,7 @@ import type {
   AttributionData,
   InstantAddressOffer,
   LocationRecord,
+  ReferralStep,
   SessionUser,
   SignInUser,
   UserAddress,
@@ -18,6 +19,8 @@ export interface AuthState {
   /** Undefined if the server's reply has none, like the other optional fields here. */
   sessionId?: string;
   autoAppliedReferralCode: string;
+  /** Set if the app was closed while it asked a new player for a referral code. */
+  unfinishedReferralStep?: ReferralStep;
   isValidGeolocation: boolean;
   isValidGeolocationFailed: boolean;
   /** Time at which the last location check ended. */
@@ -132,6 +135,8 @@ export function authReducer(state: AuthState = initStoreState, action: AuthActio
       return { ...state, isUserLoggedIn: true };
     case actionTypes.AUTO_APPLY_REFERRAL:
       return { ...state, autoAppliedReferralCode: action.payload.referralCode };
+    case actionTypes.RESUME_REFERRAL_STEP:
+      return { ...state, unfinishedReferralStep: action.payload.step };
     case actionTypes.SET_TRUECALLER_FLAG:
       return { ...state, truecallerFlag: true };
     case actionTypes.SET_APPSFLYER_DATA: {

@@ -16,7 +16,6 @@ import { CARET, fieldEdge, formStyles, LINK } from '../formStyles';
 import type { ReferralCodeFlow, ReferralCodeState } from './referralCodeFlow';
 
 const text = textsOf('loginReferral');
-const MAX_LENGTH = 15;
 
 interface Props {
   flow: ReferralCodeFlow;
@@ -44,7 +43,6 @@ export function ReferralCodeForm({ flow, state }: Props) {
           autoCorrect={false}
           editable={!referralCodeApplied}
           keyboardType={isIos() ? 'default' : 'visible-password'}
-          maxLength={MAX_LENGTH}
           onBlur={() => setFocused(false)}
           onChangeText={flow.enter}
           onFocus={() => setFocused(true)}

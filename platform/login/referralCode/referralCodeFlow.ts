@@ -1,6 +1,7 @@
 import { createStateHolder } from '@device/tools/stateHolder';
 import { languagesJson } from '@platform/config/languages';
 import { loginFinished } from '@platform/core/actions/auth';
+import type { ReferralStep } from '@platform/core/records';
 import { isAccepted } from '@platform/core/reply';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
@@ -13,10 +14,7 @@ import {
 } from '../events';
 import { sendReferralCode, verifyReferralCode } from '../loginApi';
 
-interface Params {
-  fromTruecaller?: boolean;
-  referralAutoApplied?: boolean;
-}
+const MAX_CODE_LENGTH = 15;
 
 export interface ReferralCodeState {
   code: string;
@@ -38,7 +36,10 @@ const initialState: ReferralCodeState = {
  * Creates the state and actions of the screen for the referral code. A code is first checked, then
  * linked to the account with a second press. Linking and skipping both complete the sign-in.
  */
-export function createReferralCodeFlow({ fromTruecaller, referralAutoApplied = false }: Params) {
+export function createReferralCodeFlow({
+  fromTruecaller,
+  referralAutoApplied = false,
+}: ReferralStep) {
   const { autoAppliedReferralCode, truecallerFlag, userId } = getPlatformState().authStore;
   const common = {
     signupMethod: fromTruecaller ? 'Truecaller' : 'OTP',
@@ -110,7 +111,9 @@ export function createReferralCodeFlow({ fromTruecaller, referralAutoApplied = f
     },
 
     enter(code: string): void {
-      update({ code: code.toUpperCase(), errorMessage: '' });
+      // Removes blanks first, because a pasted code may have some around it.
+      const entered = code.trim().slice(0, MAX_CODE_LENGTH).toUpperCase();
+      update({ code: entered, errorMessage: '' });
     },
 
     /** Checks the code or, if that was done before, links it to the new account. */

@@ -6,7 +6,7 @@ import type { MissionItem } from '../missionsApi';
 import type { MissionPage } from '../vocabulary';
 import { AllMissionsButton } from './AllMissionsButton';
 import { openAllMissions, openCard, trackCardsView } from './actions';
-import { MisssionsEntry } from './MisssionsEntry';
+import { CARD_HEIGHT, MisssionsEntry } from './MisssionsEntry';
 import { useCategoryMissions } from './useCategoryMissions';
 
 interface Props {
@@ -14,6 +14,11 @@ interface Props {
   page: MissionPage;
   /** Shows the cards in a column instead of a row. */
   isVertical?: boolean;
+  /**
+   * Keeps a row's place free while it loads, so that the content below doesn't move when the cards
+   * appear.
+   */
+  reservesHeight?: boolean;
   /** Style of the box around the cards. Without missions, there is no box. */
   containerStyle?: StyleProp<ViewStyle>;
   /** Shown above the cards, if there are any. */
@@ -24,12 +29,13 @@ interface Props {
 export const MissionCrossSellCards = memo(function MissionCrossSellCards({
   page,
   isVertical = false,
+  reservesHeight = false,
   containerStyle,
   heading,
 }: Props) {
   const missions = useCategoryMissions(page);
-  if (missions.length === 0) {
-    return null;
+  if (!missions?.length) {
+    return !missions && reservesHeight ? <View style={styles.reserved} /> : null;
   }
   const Cards = isVertical ? Column : Row;
   return (
@@ -104,5 +110,6 @@ function Row({ missions, page }: CardsProps) {
 const styles = StyleSheet.create({
   // This gap plus the width of a card must equal `snapToInterval`.
   row: { gap: 4, paddingHorizontal: normalize(16) },
+  reserved: { height: CARD_HEIGHT },
   column: { gap: normalize(6), marginHorizontal: normalize(16) },
 });

@@ -14,6 +14,9 @@ import type { MissionItem } from '../missionsApi';
 import { getExpiryDateText, toSpokenText } from '../texts';
 import { MISSION_TYPE } from '../vocabulary';
 
+/** Height of a card in a row. */
+export const CARD_HEIGHT = normalize(74);
+
 interface Props {
   mission: MissionItem;
   missionIndex: number;
@@ -106,7 +109,7 @@ const styles = StyleSheet.create({
   },
   horizontal: {
     width: SCREEN_WIDTH - 40,
-    minHeight: normalize(74),
+    minHeight: CARD_HEIGHT,
     paddingHorizontal: normalize(8),
   },
   vertical: { minHeight: normalize(64), paddingHorizontal: normalize(13) },

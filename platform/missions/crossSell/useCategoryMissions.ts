@@ -3,11 +3,15 @@ import { getCategoryMissionsList, type MissionItem } from '../missionsApi';
 import { useMissions } from '../useMissions';
 import { MISSION_CATEGORY, type MissionPage } from '../vocabulary';
 
-/** Returns the player's active missions that belong to a screen, or [] without a reply. */
-export function useCategoryMissions(page: MissionPage): readonly MissionItem[] {
+/**
+ * Returns the player's active missions that belong to a screen: undefined while they load for the
+ * first time, [] if that has failed.
+ */
+export function useCategoryMissions(page: MissionPage): readonly MissionItem[] | undefined {
   const fetch = async () => {
     const reply = await getCategoryMissionsList(MISSION_CATEGORY[page], getMissionsAppType());
     return reply?.status?.success ? (reply.data?.data?.list ?? []) : undefined;
   };
-  return useMissions(page, fetch).missions ?? [];
+  const { missions } = useMissions(page, fetch);
+  return missions === null ? [] : missions;
 }

@@ -147,9 +147,11 @@ function PlayNow({ component, onClose, referrerId }: { component: ReferralTask }
 
 function RemindFriend({ onClose, referrerId, refereeId, refereeNum }: ActionProps) {
   // If the reminder can't be opened, the bottom sheet stays open.
-  const { press } = useSlowPress(() =>
-    sendFriendReminder('inside', referrerId, refereeId, refereeNum).then(onClose, () => {}),
-  );
+  const { press } = useSlowPress(async () => {
+    if (await sendFriendReminder('inside', referrerId, refereeId, refereeNum)) {
+      onClose();
+    }
+  });
   const label = textsOf('newReferral')('remindFriend');
   return <Action color={COLORS.purple18} label={label} onPress={press} />;
 }

@@ -7,7 +7,7 @@ import { fontType, VXText } from '@platform/ui/VXText';
 import { useContext, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { trackReferralInBothServices } from '../events';
-import { makeInvitation, type ShareMedium, shareReferralDetails } from '../invitation';
+import { type ShareMedium, shareInvitation } from '../invitation';
 import { ReferralContext } from '../ReferralContext';
 import { SocialButtons, WhatsAppButton } from '../shareButtons';
 import { ExpandDetailsSection } from './ExpandDetailsSection';
@@ -23,12 +23,10 @@ export function ReferralShareSection({ referralType, option }: Props) {
   const { referralCode } = useContext(ReferralContext);
   useEffect(() => void dispatchAction(getShareImage()), []);
 
-  async function share(medium: ShareMedium): Promise<void> {
-    const { authStore, splashStore } = getPlatformState();
-    const details = { userId: authStore.userId, option, medium };
-    trackReferralInBothServices('MY_EARNINGS_5_WAYS', details);
-    const { title, message } = await makeInvitation(referralCode);
-    await shareReferralDetails(medium, title, message, splashStore.shareImage);
+  function share(medium: ShareMedium): Promise<void> {
+    const { userId } = getPlatformState().authStore;
+    trackReferralInBothServices('MY_EARNINGS_5_WAYS', { userId, option, medium });
+    return shareInvitation(medium, referralCode);
   }
 
   if (referralType === REFER_TYPE.YOUTUBE) {

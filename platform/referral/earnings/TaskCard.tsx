@@ -78,7 +78,7 @@ function PlayButton({ currentActivity, isMyActivity, refereeId, referrerId, refe
     }
   }
   const { isBusy, press: remind } = useSlowPress(() =>
-    sendFriendReminder('outside', referrerId, refereeId, refereeNum).catch(() => {}),
+    sendFriendReminder('outside', referrerId, refereeId, refereeNum),
   );
   return isMyActivity ? (
     <RippleSurface accessibilityLabel={btnLabel} onPress={play} style={styles.button}>

@@ -4,7 +4,7 @@ import { setUserProperties } from '@platform/services/analytics/tracking';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { trackReferral, trackReferralInBothServices } from '../events';
-import { makeInvitation, type ShareMedium, shareReferralDetails } from '../invitation';
+import { type ShareMedium, shareInvitation } from '../invitation';
 import { ReferralContext } from '../ReferralContext';
 import { SocialButtons, WhatsAppButton } from '../shareButtons';
 
@@ -12,14 +12,13 @@ import { SocialButtons, WhatsAppButton } from '../shareButtons';
 export function ShareSection() {
   const { referralCode, totalReferral, totalEarnings } = useContext(ReferralContext);
 
-  async function share(medium: ShareMedium): Promise<void> {
-    const { authStore, splashStore } = getPlatformState();
-    const details = { userId: authStore.userId, medium };
-    trackReferralInBothServices('INVITE_FRIEND', details);
-    const { title, message } = await makeInvitation(referralCode);
-    setUserProperties({ lifetimeReferrals: totalReferral, lifetimeEarnings: totalEarnings });
-    trackReferral('SHARED_REFERRAL_LINK', { sharedVia: medium });
-    await shareReferralDetails(medium, title, message, splashStore.shareImage);
+  function share(medium: ShareMedium): Promise<void> {
+    const { userId } = getPlatformState().authStore;
+    trackReferralInBothServices('INVITE_FRIEND', { userId, medium });
+    return shareInvitation(medium, referralCode, () => {
+      setUserProperties({ lifetimeReferrals: totalReferral, lifetimeEarnings: totalEarnings });
+      trackReferral('SHARED_REFERRAL_LINK', { sharedVia: medium });
+    });
   }
 
   return (
