@@ -39,6 +39,25 @@ async function testsOf(file: string): Promise<EndToEndTest[]> {
   return tests;
 }
 
+/** Longer than the app collects its reports before it sends them. */
+const REPORT_DELAY_MS = 500;
+
+/**
+ * Lets the test fail if the app has reported a screen that could not be opened: then a button or
+ * link does nothing.
+ */
+async function checkNavigation({ control }: TestEnvironment): Promise<void> {
+  await new Promise((done) => setTimeout(done, REPORT_DELAY_MS));
+  type Call = { args: { message?: string; from?: string }[] };
+  const calls = await control<Call[]>('collected', { channel: 'crashReports' });
+  for (const { message, from } of calls.flatMap(({ args }) => args)) {
+    if (from === 'navigation') {
+      console.error(message);
+      process.exitCode = 1;
+    }
+  }
+}
+
 /** Runs one test in this process, and exits with code 1 if it fails. */
 async function runOne(file: string, name: string, build: Build): Promise<void> {
   const test = (await testsOf(file)).find((candidate) => candidate.name === name);
@@ -57,6 +76,7 @@ async function runOne(file: string, name: string, build: Build): Promise<void> {
     process.exitCode = 1;
     await environment.takePictures(`failed-${basename(file, '.e2e.ts')}-${name.slice(0, 40)}`);
   } finally {
+    await checkNavigation(environment);
     await environment.close();
   }
   process.exit();

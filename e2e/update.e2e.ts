@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
+import { advertisementData } from '../backend/paidApp';
 import { NEXT_VERSION as NEXT, versionAfter } from '../backend/updates/packages';
-import { awaitTurn, expectAbsent, leaveTable, makeGamesShort } from './game';
+import { AFTER_GAME, awaitTurn, expectAbsent, leaveTable, makeGamesShort } from './game';
 import type { EndToEndTest } from './run';
-import type { TestEnvironment } from './testEnvironment';
+import { PATIENT_LOBBY, type TestEnvironment } from './testEnvironment';
 
 const LATER = versionAfter(NEXT);
 const REFUSED = {
@@ -111,6 +112,7 @@ export const tests: EndToEndTest[] = [
       const player = await environment.phone({ signedIn: '9000000183', knowsRules: true });
       const { page, press, see, seeBriefly } = player;
       await Promise.all([seeBriefly('Downloading '), press('Update Now')]);
+      await see('Failed to update the application');
       await Promise.all([seeBriefly('Downloading '), press('Retry')]);
       await see('Failed to update the application');
       assert.equal(await page.getByText('install version').count(), 0);
@@ -155,6 +157,46 @@ export const tests: EndToEndTest[] = [
       await press('Cancel');
       await press('Update Now');
       await see(`install version ${NEXT}`);
+    },
+  },
+  {
+    name: 'a refused app version can be updated while the update screen is open below the dialog',
+    async run(environment) {
+      await offerPackage(environment, { mandatoryUpdateVersion: NEXT });
+      const refusal = { path: 'bfm/api/currentBalance', status: 200, body: REFUSED, delay: 3000 };
+      await environment.control('fail', refusal);
+      // The dialog and the screen both download the digest. Slowly, so that they do it while the
+      // installer verifies the package.
+      const digest = { path: 'app-download/rara-tarvine/md5', times: 99, late: true, delay: 1000 };
+      await environment.control('fail', digest);
+      const player = await environment.phone({ signedIn: '9000000189', knowsRules: true });
+      await player.see('New Experience');
+      await player.see('Please update to play');
+      await player.pressLast('Update Now');
+      await player.see(`install version ${NEXT}`);
+    },
+  },
+  {
+    name: 'a player can leave the download of the paid app for the result of the last game',
+    builds: ['free'],
+    async run(environment) {
+      const mobile = '9000000180';
+      await makeGamesShort(environment, 20);
+      const { gameEndBannerContainer } = advertisementData;
+      const freeAppData = { advertisementData: { gameEndBannerContainer } };
+      const value = { common: { gameLobby: PATIENT_LOBBY }, freeAppData };
+      await environment.control('file', { path: 'app/appConfig.json', value });
+      await environment.control('package', { duration: 20_000 });
+      const player = await environment.phone({ signedIn: mobile, knowsRules: true });
+      await player.press('Play for FREE');
+      await awaitTurn(player);
+      await environment.control('endGame', { mobile, outcome: 'won' });
+      await player.press('Upgrade Now');
+      await player.press('Download the Pro App Now');
+      await player.press('Go on in the background');
+      await player.see('Congratulations!');
+      await player.press(AFTER_GAME);
+      await player.see('Do you want to install');
     },
   },
   {

@@ -72,6 +72,13 @@ test('an attempt that hangs for 5 s is replaced, unless the close handler calls 
   expect(FakeSocket.all).toHaveLength(2);
 });
 
+test('an interval of 0 does not replace an attempt before it can succeed', () => {
+  manager.cleanup();
+  manager = new WebSocketManager('GAME_LOBBY', 'ws://server', { write: jest.fn() }, 0);
+  jest.advanceTimersByTime(4000);
+  expect(FakeSocket.all).toHaveLength(2);
+});
+
 test('close code 1030 is sent as 4030, and no new connection follows', () => {
   FakeSocket.last.open();
   manager.close(1030);

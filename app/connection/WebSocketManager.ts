@@ -3,7 +3,8 @@
  *
  * - After a close, a new connection is opened 1 s later.
  * - A connection that isn't open after `socketAutoReconnInterval` is replaced. The close handler
- *   gets the code `AUTO_RECONN` for it.
+ *   gets the code `AUTO_RECONN` for it. If the interval isn't positive, the default applies, because
+ *   no connection can open in no time.
  * - After a close with `NO_RECONN`, by the server or with `close`, there is no new connection. Then
  *   only the handler of `onServerEnd` is called, not the close handler.
  * - After `disableReconnection`, the next close ends everything, and no handler is called for it.
@@ -11,6 +12,7 @@
  */
 
 import { mixpanelEvent } from '@app/config/analytics';
+import { APP_CONFIG } from '@app/config/appConfig';
 import { type DeviceSocket, openSocket, type SocketHandlers } from '@device/network/socket';
 import { MixpanelEvents } from './events';
 import { CLOSE_TYPE, type SOCKET_TYPE } from './vocabulary';
@@ -22,6 +24,7 @@ export class WebSocketManager {
   shouldRetry = true;
   numberOfConnectionsTried = 0;
   numberOfConnectionsOpened = 0;
+  private readonly socketAutoReconnInterval: number;
   private reconnTimeout: Timer | undefined;
   private socketAutoReconnTimeout: Timer | undefined;
   private socket: DeviceSocket | undefined;
@@ -37,8 +40,12 @@ export class WebSocketManager {
     private readonly socketType: keyof typeof SOCKET_TYPE,
     private readonly url: string,
     private readonly logger: { write(...parts: unknown[]): void },
-    private readonly socketAutoReconnInterval: number,
+    socketAutoReconnInterval: number,
   ) {
+    this.socketAutoReconnInterval =
+      socketAutoReconnInterval > 0
+        ? socketAutoReconnInterval
+        : APP_CONFIG.common.gameLobby.socketAutoReconnInterval;
     this.connectWebSocket();
   }
 

@@ -1,9 +1,23 @@
 import { navigationRef } from '@device/screen/navigation';
+import { crashReports } from '@device/services/crashReports';
+import { registerAreas } from '@platform/core/area';
+import { showToastMessage } from '@platform/core/utils/messages';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
-import { backToLobby, currentRoute, isRoute, navigate, resetToScreen } from './actions';
+import {
+  backToLobby,
+  currentRoute,
+  isRoute,
+  MISSING_PAGE_MESSAGE,
+  navigate,
+  resetToScreen,
+  showMissingScreenToast,
+} from './actions';
+
+jest.mock('@device/services/crashReports');
+jest.mock('@platform/core/utils/messages');
 
 const Stack = createStackNavigator();
 const Tabs = createBottomTabNavigator();
@@ -71,4 +85,18 @@ test('backToLobby creates the home screen if the stack has none', async () => {
   await go(() => backToLobby({ tab: 'TWO' }));
   expect(openScreens()).toEqual(['GameDetails']);
   expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'Lobby', params: { tab: 'TWO' } });
+});
+
+test('a page of another system shows a message, a screen that cannot be opened now is reported', () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  registerAreas({ screens: { Missions: async () => ({ default: Empty }) } });
+  const open = (name: string) => showMissingScreenToast({ type: 'NAVIGATE', payload: { name } });
+
+  open('AddCash');
+  expect(showToastMessage).toHaveBeenCalledWith(MISSING_PAGE_MESSAGE);
+  expect(crashReports.captureException).not.toHaveBeenCalled();
+
+  open('Missions');
+  expect(showToastMessage).toHaveBeenCalledTimes(1);
+  expect(crashReports.captureException).toHaveBeenCalledTimes(1);
 });

@@ -1,5 +1,6 @@
 import { ROUTE_NAMES } from '@app/config/routes';
 import { navigationRef } from '@device/screen/navigation';
+import { crashReports } from '@device/services/crashReports';
 import { findInAreas } from '@platform/core/area';
 import { countNewScreen } from '@platform/core/dialogQueue';
 import { getNavigation, navigate } from '@platform/core/navigation';
@@ -75,7 +76,11 @@ export function backToLobby(params?: { tab: 'ONE' | 'TWO' }): void {
 /** Message for pages that belong to other systems. */
 export const MISSING_PAGE_MESSAGE = 'This page is not part of the app';
 
-/** Shows a message if a menu row, banner or link leads to a page of another system. */
+/**
+ * Called when no navigator can open a screen. Shows a message if a menu row, banner or link leads to
+ * a page of another system. Otherwise the player has pressed a button that does nothing, because the
+ * screen exists only in another state of the app: reports this fault.
+ */
 export function showMissingScreenToast({ type, payload }: NavigationAction): void {
   const { name = '' } = (payload ?? {}) as { name?: string };
   if (type !== 'NAVIGATE') {
@@ -83,7 +88,9 @@ export function showMissingScreenToast({ type, payload }: NavigationAction): voi
   }
   if (!findInAreas('screens', name)) {
     showToastMessage(MISSING_PAGE_MESSAGE);
-  } else if (__DEV__) {
-    console.error(`The screen ${name} is not available in the current state of the app`);
+  } else {
+    const error = new Error(`The screen ${name} can't be opened in the current state of the app`);
+    console.error(error.message);
+    crashReports.captureException(error, { from: 'navigation' });
   }
 }

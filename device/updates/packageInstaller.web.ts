@@ -25,6 +25,9 @@ async function readManifest(path: string): Promise<PackageManifest> {
   }
 }
 
+/** The simulated installer works in every build. */
+export const canInstallPackages = true;
+
 /** Simulates the phone's installer: asks the player, and saves which version is installed. */
 export async function installApk(path: string, _fileName: string): Promise<void> {
   if (fakeDevice.installerError) {

@@ -57,35 +57,33 @@ function queueOffer(offer: () => void): void {
   });
 }
 
-/**
- * Offers an update through the store. `shouldContinue` is called when the store has replied,
- * because the player may have opened another screen in the meantime.
- */
-async function offerFromStore(shouldContinue: () => boolean): Promise<void> {
-  const isFlexibleUpdateAllowed = !isIos() && (await canUpdateWhileRunning());
-  if (shouldContinue()) {
-    const { showFeatureFlexiblePopUp } = splash().appUpdateConfig;
-    const data = { showFeatureFlexiblePopUp, isFlexibleUpdateAllowed, isStrip: true };
-    dispatchAction(updateDialogState({ type: PlatformModalType.FLEXIBLE_UPDATE, data }));
-  }
-}
-
 function offerPackage(apkPath: string, showFeaturePopup?: boolean): void {
   const data = { isAutoDownload: true, apkPath, isStrip: !showFeaturePopup };
+  dispatchAction(setCurrentRoute(currentRoute()));
   dispatchAction(updateDialogState({ type: PlatformModalType.WEB_SOFT_UPDATE, data }));
 }
 
 /**
- * Offers an update in the way that this build can install it. The default of `shouldContinue` is
- * for players who have pressed a button for it: they get the offer on any screen, except in a game.
+ * Returns a function that offers an update in the way that this build can install it. Queue only
+ * that function: the store's reply takes a while, and if the app asked the store after the offer's
+ * turn in the queue, the offer could replace a dialog that the player has opened in the meantime.
  */
-export async function showUpdatePopUp(shouldContinue = () => !isPlaying()): Promise<void> {
-  dispatchAction(setCurrentRoute(currentRoute()));
-  if (isStoreBuild() || isIos()) {
-    await offerFromStore(shouldContinue);
-  } else {
-    offerPackage(getApkDownloadPath(), splash().appUpdateConfig.showFeaturePopup);
+async function prepareOffer(): Promise<() => void> {
+  if (!isStoreBuild() && !isIos()) {
+    return () => offerPackage(getApkDownloadPath(), splash().appUpdateConfig.showFeaturePopup);
   }
+  const isFlexibleUpdateAllowed = !isIos() && (await canUpdateWhileRunning());
+  return () => {
+    const { showFeatureFlexiblePopUp } = splash().appUpdateConfig;
+    const data = { showFeatureFlexiblePopUp, isFlexibleUpdateAllowed, isStrip: true };
+    dispatchAction(setCurrentRoute(currentRoute()));
+    dispatchAction(updateDialogState({ type: PlatformModalType.FLEXIBLE_UPDATE, data }));
+  };
+}
+
+/** Offers an update to a player who has pressed a button for it: on any screen, except in a game. */
+export async function showUpdatePopUp(): Promise<void> {
+  queueDialog(await prepareOffer());
 }
 
 /**
@@ -102,7 +100,6 @@ export function handleAutoUpdatePopUp(
   if (routes?.includes(currentRoute() ?? '')) {
     queueOffer(() => {
       trackUpdate('MPF_AUTO_UPDATE_POPUP');
-      dispatchAction(setCurrentRoute(currentRoute()));
       offerPackage(apkPath, showFeaturePopup);
     });
   }
@@ -161,9 +158,9 @@ export function stateChangeHandler(): void {
   } else if (isWebsiteBuild() && hasMandatoryUpdate()) {
     demandPackageUpdate();
   } else if (mayOffer()) {
-    void hasOptionalUpdate().then((isDue) => {
+    void hasOptionalUpdate().then(async (isDue) => {
       if (isDue) {
-        queueOffer(() => void showUpdatePopUp(mayOffer));
+        queueOffer(await prepareOffer());
       }
     });
   }
@@ -179,10 +176,7 @@ function inAppFlexibleUpdate(installed: string): void {
     ? isAppUpdateAvailable(installed, currentVersion)
     : isFlexibleUpdateAvailable(installed, flexibleUpdateMinVersion);
   if (isDue) {
-    queueOffer(() => {
-      dispatchAction(setCurrentRoute(currentRoute()));
-      void offerFromStore(mayOffer);
-    });
+    void prepareOffer().then(queueOffer);
   }
 }
 

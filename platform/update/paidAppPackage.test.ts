@@ -11,6 +11,7 @@ jest.mock('@device/files/files', () => ({
     exists: async () => false,
     md5: async () => 'of version 1',
     readText: jest.fn(),
+    write: async () => {},
   },
 }));
 

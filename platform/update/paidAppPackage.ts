@@ -1,3 +1,4 @@
+import { canInstallPackages } from '@device/updates/packageInstaller';
 import type { PackageUrlsByAbi } from '@platform/core/configurationRecords';
 import { getApkDownloadPath, getApkFileName, getDefaultAppDownloadURLs } from './constants';
 import { downloadHash } from './package/download';
@@ -6,8 +7,14 @@ import { isAppAlreadyDownloadedV2, packageUrlsFor } from './package/verification
 
 /** App package of the paid app, which the upgrade screen of the free app has downloaded. */
 export const paidAppPackage = {
-  /** Returns whether a verified package is on the phone and is still the newest one. */
+  /**
+   * Returns whether a verified package can be installed and is still the newest one, as far as the
+   * phone knows.
+   */
   async isUpToDate(urls: PackageUrlsByAbi = getDefaultAppDownloadURLs()): Promise<boolean> {
+    if (!canInstallPackages) {
+      return false;
+    }
     await downloadHash((await packageUrlsFor(urls)).hash);
     return isAppAlreadyDownloadedV2();
   },

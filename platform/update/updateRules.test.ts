@@ -51,6 +51,8 @@ test.each([
   { mandatoryUpdateVersion: {} },
   { appUpdateTimeLimit: null },
   { appUpdateTimeLimit: '12 weeks' },
+  { appUpdateTimeLimit: 0 },
+  { appUpdateTimeLimit: -1 },
   { appUpdateTimeLimit: 12, installedApkVersion: '7.0.999999' },
   { appUpdateTimeLimit: 12, installedApkVersion: '7.0.beta' },
 ])('an invalid setting never makes an update mandatory: %j', (fields) => {

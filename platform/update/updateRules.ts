@@ -80,9 +80,12 @@ export function isMandatoryUpdate(installed?: string, mandatory?: string): boole
 /** Matches a version name that ends in a date (YYMMDD). */
 const BUILD_DATE = /(^|\.)\d\d(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])$/;
 
-/** Returns whether the date in the version name is at least `weeks` weeks away from today. */
+/**
+ * Returns whether the date in the version name is at least `weeks` weeks away from today. If
+ * `weeks` isn't a positive number, there is no limit, and the result is false.
+ */
 export function hasFewMonthsDiff(version = '', weeks?: number): boolean {
-  if (!BUILD_DATE.test(version) || typeof weeks !== 'number') {
+  if (!BUILD_DATE.test(version) || typeof weeks !== 'number' || weeks <= 0) {
     return false;
   }
   const distance = Math.abs(Date.now() - getFormattedDateTimeInMilliSec(version));

@@ -1,3 +1,4 @@
+import { canInstallPackages } from '@device/updates/packageInstaller';
 import { remoteConfigConstants } from '@platform/config/remoteConfig';
 import { getSettings } from '@platform/config/settings';
 
@@ -11,7 +12,8 @@ interface AppPackage {
 export interface UpgradeConfig {
   /**
    * If true, advertisements open the upgrade screen in the app instead of a web page.
-   * `LobbyBanners` and `PromoCard` always open the web page.
+   * `LobbyBanners` and `PromoCard` always open the web page. Always false if this build can't
+   * install what the upgrade screen downloads.
    */
   enableRedirection: boolean;
   /** URL of the paid app's web page. */
@@ -37,5 +39,7 @@ export interface UpgradeConfig {
   };
 }
 
-export const upgradeConfig = () =>
-  getSettings<UpgradeConfig>(remoteConfigConstants.APP_UPGRADE_CONFIG);
+export function upgradeConfig(): Partial<UpgradeConfig> {
+  const settings = getSettings<UpgradeConfig>(remoteConfigConstants.APP_UPGRADE_CONFIG);
+  return { ...settings, enableRedirection: canInstallPackages && settings.enableRedirection };
+}

@@ -62,5 +62,7 @@ export const TABS: readonly TabOptions[] = [
     headerLabel: 'My Wallet',
     defaultIcon: lobbyImages.bottomMyWallet,
     activeIcon: lobbyImages.bottomExpMyWalletActive,
+    // The button would open this tab.
+    showWithdraw: false,
   },
 ];

@@ -50,14 +50,32 @@ function Total({ game, value }: { game: GameRecord; value: string }) {
   );
 }
 
+/** Adds the logo of the discount credits to an amount that is not in rupees. */
+function Credits({ children }: { children: ReactNode }) {
+  return (
+    <View style={styles.credits}>
+      {children}
+      <DCSLogo logoStyle={styles.coin} />
+    </View>
+  );
+}
+
 function TransactionViewWithDC({ game }: { game: GameRecord }) {
-  const { totalwinnings = 0, totalbuyin = 0, dcsUsed = 0 } = game;
+  const { totalwinnings = 0, totalbuyin = 0, dcsUsed = 0, dcsWon = 0 } = game;
   const hasDiscount = dcsUsed > 0;
   const isDiscounted = hasDiscount && !isRummy();
+  // The free build's games pay credits instead of money.
+  const paysCredits = dcsWon > 0 && totalwinnings === 0;
   return (
     <Panel>
       <Row label={game.gameWinningsKey}>
-        <Amount value={getSignedCommaSeparatedNumber(totalwinnings)} />
+        {paysCredits ? (
+          <Credits>
+            <Amount value={getSignedCommaSeparatedNumber(dcsWon, false)} />
+          </Credits>
+        ) : (
+          <Amount value={getSignedCommaSeparatedNumber(totalwinnings)} />
+        )}
       </Row>
       <Row label={isDiscounted ? game.discountedBuyinKey : game.buyinKey}>
         <Amount
@@ -78,7 +96,13 @@ function TransactionViewWithDC({ game }: { game: GameRecord }) {
         />
       </Row>
       <Row isStrong label={text('total')}>
-        <Total game={game} value={formatNetAmount(game.netwinnings)} />
+        {paysCredits && !game.netwinnings ? (
+          <Credits>
+            <Total game={game} value={getSignedCommaSeparatedNumber(dcsWon - dcsUsed, false)} />
+          </Credits>
+        ) : (
+          <Total game={game} value={formatNetAmount(game.netwinnings)} />
+        )}
       </Row>
     </Panel>
   );
@@ -118,6 +142,7 @@ function OldTransactionView({ game }: { game: GameRecord }) {
 
 const styles = StyleSheet.create({
   amount: { alignItems: 'flex-end', gap: normalize(2) },
+  credits: { flexDirection: 'row', alignItems: 'center', gap: normalize(4) },
   applied: { flexDirection: 'row', alignItems: 'center', gap: normalize(4) },
   coin: { width: normalize(12), height: normalize(12) },
 });

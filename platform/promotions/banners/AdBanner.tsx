@@ -1,3 +1,4 @@
+import { canInstallPackages } from '@device/updates/packageInstaller';
 import { remoteConfigConstants } from '@platform/config/remoteConfig';
 import { getSettings } from '@platform/config/settings';
 import { openRoute } from '@platform/core/navigation';
@@ -25,16 +26,20 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Advertisement for the paid app in the free app. A press opens the upgrade screen or a link. */
+/**
+ * Advertisement for the paid app in the free app. A press opens the upgrade screen or, if this build
+ * can't install what that screen downloads, a link.
+ */
 export function AdBanner({ imageUrl, source, imageStyle, containerStyle }: Props) {
   function open(): void {
     const config = getSettings<{ enableRedirection: boolean; cashAppLink: string }>(
       remoteConfigConstants.APP_UPGRADE_CONFIG,
     );
-    const details = { redirection: config.enableRedirection, source };
+    const opensScreen = canInstallPackages && config.enableRedirection;
+    const details = { redirection: opensScreen, source };
     trackCategoryInBothServices(EventCategory.APP_UPGRADE, 'NEW_AD_BANNER_CLICK', details);
     trackPaidAppRedirection(`AdBanner_${source}`);
-    if (config.enableRedirection) {
+    if (opensScreen) {
       openRoute(AppUpdateRoutes.APP_UPDATE, {
         isAutoDownload: false,
         appUpgradeFlow: true,

@@ -5,6 +5,7 @@
  * doesn't start while another one is running.
  */
 
+import { files } from '@device/files/files';
 import { startTransfer } from '@device/files/transfers';
 import type { Transfer, TransferHooks } from '@device/files/transferTypes';
 import { currentRoute } from '@platform/core/navigation';
@@ -133,21 +134,26 @@ export async function downloadApk(url: string, onReady: (path: string) => void):
   }
 }
 
+let digestCount = 0;
+
 /**
- * Downloads the published digest of the package. Never rejects: without the digest, the package
- * counts as not genuine.
+ * Downloads the published digest of the package. Several screens may do this at the same time, or
+ * while the installer verifies the package. So each download has a temporary file of its own, and
+ * the old digest is replaced only by a complete one. Never rejects: after a failure the old digest
+ * stays.
  */
 export async function downloadHash(url: string, path: string = getApkHash()): Promise<void> {
+  digestCount += 1;
+  const temporary = `${path}.${digestCount}`;
   try {
-    await removeExistingFile(path);
-    const status = await startTransfer(url, path).status;
+    const status = await startTransfer(url, temporary).status;
     if (status !== 200) {
-      // The file contains an error page instead of the digest.
-      await removeExistingFile(path);
       throw new Error(`Digest download failed with status ${status}`);
     }
+    await files.write(path, await files.readText(temporary));
     trackUpdateInBothServices('AUTO_DOWNLOAD_HASH_SUCCESS', { url, path });
   } catch (error) {
     trackUpdateInBothServices('AUTO_DOWNLOAD_HASH_FAILED', { url, error });
   }
+  await removeExistingFile(temporary).catch(() => {});
 }

@@ -86,37 +86,43 @@ export function usePackageUpdate(options: Options) {
       return;
     }
     isBusy.current = true;
-    const { _64Bit, _32Bit } = latestUrls.current;
-    // Downloads the digest again, because a newer package may have been published in the meantime.
-    await downloadHash((await packageUrlsFor(latestUrls.current)).hash);
-    await initAppDownload({
-      init: () => {
-        setFailure('');
-        setStarted(true);
-      },
-      apkDownloadUrl64Bit: _64Bit.apk,
-      apkDownloadUrl32Bit: _32Bit.apk,
-      filePath: getApkDownloadPath(),
-      begin: () => latest.current.onBegin?.(),
-      updateProgress: (text) => dispatchAction(setUpdateProgress(text)),
-      setJobId: (job) => {
-        jobId.current = job.jobId;
-      },
-      onDownloadSuccess: () => {
-        latest.current.onDownloaded?.();
-        setStarted(false);
-        setReady(true);
-        // The player may have started a game in the meantime. Then the installer opens after it.
-        runAfterGame(() => void install());
-      },
-      onDownloadFailure: () => {
-        latest.current.onDownloadFailed?.();
-        setStarted(false);
-        setFailure('DOWNLOAD');
-        dispatchAction(setUpdateProgress(0));
-      },
-    });
-    isBusy.current = false;
+    try {
+      const { _64Bit, _32Bit } = latestUrls.current;
+      // Downloads the digest again, because a newer package may have been published in the
+      // meantime. The package doesn't wait for it, so that the progress appears at once.
+      const digest = packageUrlsFor(latestUrls.current).then(({ hash }) => downloadHash(hash));
+      await initAppDownload({
+        init: () => {
+          // The last download may have been complete, but not genuine.
+          dispatchAction(setUpdateProgress(0));
+          setFailure('');
+          setStarted(true);
+        },
+        apkDownloadUrl64Bit: _64Bit.apk,
+        apkDownloadUrl32Bit: _32Bit.apk,
+        filePath: getApkDownloadPath(),
+        begin: () => latest.current.onBegin?.(),
+        updateProgress: (text) => dispatchAction(setUpdateProgress(text)),
+        setJobId: (job) => {
+          jobId.current = job.jobId;
+        },
+        onDownloadSuccess: () => {
+          latest.current.onDownloaded?.();
+          setStarted(false);
+          setReady(true);
+          // The player may have started a game in the meantime. Then the installer opens after it.
+          void digest.then(() => runAfterGame(() => void install()));
+        },
+        onDownloadFailure: () => {
+          latest.current.onDownloadFailed?.();
+          setStarted(false);
+          setFailure('DOWNLOAD');
+          dispatchAction(setUpdateProgress(0));
+        },
+      });
+    } finally {
+      isBusy.current = false;
+    }
   }, [install]);
 
   return {

@@ -73,7 +73,8 @@ export function NextStep(update: MandatoryUpdateState) {
 const styles = StyleSheet.create({
   block: { alignItems: 'center', width: normalize(306), marginTop: normalize(26) },
   percent: { marginTop: normalize(8) },
-  failure: { marginBottom: normalize(10) },
+  // Appears in the gap above the button. Otherwise it would push `ManualLink` off a small screen.
+  failure: { position: 'absolute', top: -normalize(24) },
   button: { alignSelf: 'stretch', paddingVertical: normalize(12) },
   skip: { marginTop: normalize(10), padding: normalize(6) },
 });

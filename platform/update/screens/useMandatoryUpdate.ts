@@ -6,6 +6,7 @@ import { setUpdateProgress } from '@platform/core/actions/update';
 import type { ScreenProps } from '@platform/core/area';
 import type { UpdateConfig } from '@platform/core/configurationRecords';
 import { getNavigation, openRoute } from '@platform/core/navigation';
+import { KivoraPlatform } from '@platform/core/registry';
 import type { PlatformState } from '@platform/core/slices';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { exitAlert } from '@platform/core/utils/messages';
@@ -94,11 +95,17 @@ export function useMandatoryUpdate({ isAutoDownload, ...params }: Params) {
     } else {
       trackUpdate('MPF_MANDATORY_UPDATE_BACK_PRESSED');
     }
+    const navigation = getNavigation();
     if (appUpgradeFlow && isDownloading) {
-      openRoute('Lobby');
+      const home = KivoraPlatform.getHomeRoute();
+      if (navigation?.getRootState()?.routes.some(({ name }) => name === home)) {
+        openRoute('Lobby');
+      } else {
+        // A game has replaced the home screen, so return to the result of the game.
+        navigation?.goBack();
+      }
       return;
     }
-    const navigation = getNavigation();
     if (hasMandatoryUpdate() || !navigation?.canGoBack()) {
       exitAlert();
       return;
