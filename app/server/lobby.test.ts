@@ -12,8 +12,8 @@ import { showToast } from '@device/dialogs/toast';
 import { backendOrigin } from '@device/network/backendOrigin';
 import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { account } from '@platform/account/area';
-import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { playerLifetime } from '@platform/core/lifetime';
 import { KivoraPlatform } from '@platform/core/registry';
 import axios, { type InternalAxiosRequestConfig } from 'axios';
 import { WebSocket } from 'ws';
@@ -107,8 +107,8 @@ beforeAll(async () => {
 
 afterAll(async () => {
   gameLobbyVariables.lobbyConnection?.disposeWS();
-  // Wait for the balance. Otherwise the app keeps requesting it from the closed backend.
-  await new Promise((answer) => rootStore.dispatch(fetchCurrentBalanceAction(answer)));
+  // Otherwise the app keeps requesting the balance from the closed backend.
+  playerLifetime.end();
   await backend.close();
 });
 
