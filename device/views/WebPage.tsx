@@ -9,7 +9,10 @@ import { isWebUrl, type WebPageProps } from './webPageTypes';
  */
 const ERROR_DELAY_MS = 100;
 
-/** Shows a web page inside the app. Videos on the page may start automatically. */
+/**
+ * Shows a web page inside the app. Videos on the page may start automatically. The page can't read the
+ * player's location, although the app itself may.
+ */
 export function WebPage({ url, title, onLoadEnd, errorView, script }: WebPageProps) {
   const page = useRef<WebView>(null);
   const loadTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -20,7 +23,6 @@ export function WebPage({ url, title, onLoadEnd, errorView, script }: WebPagePro
       allowsFullscreenVideo
       allowsInlineMediaPlayback
       cacheEnabled={false}
-      geolocationEnabled
       injectedJavaScript={script}
       key={loadCount}
       mediaPlaybackRequiresUserAction={false}

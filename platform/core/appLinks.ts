@@ -23,9 +23,10 @@ export function openAppPath(path: string): void {
 }
 
 /**
- * Returns the path of a link: everything after "com" for the company's website, or after "app" for
- * a link that opens the app.
+ * Returns the path and the query of a link to the app or to the company's website, such as
+ * "/missions?page=2". Pages of the website can have "/app" before the path.
  */
 export function pathOfLink(link: string): string {
-  return link.split('com')[1] || link.split('app')[1] || '';
+  // `URL` is not used, because older browsers don't find the host in links such as "raratarvine://app/kyc".
+  return link.replace(/^([a-z][\w+.-]*:\/\/)?[^/?#]*/i, '').replace(/^\/app(?=[/?#]|$)/, '');
 }
