@@ -93,6 +93,20 @@ export const tests: EndToEndTest[] = [
         }
         await pages.getByRole('button', { name: last }).click();
       };
+
+      // The player cancels the start, so its late failure shows no error.
+      const path = 'kyc/gateway/guardian/v1/documents/verify/initiate';
+      await environment.control('fail', { path, delay: 2000 });
+      const failure = player.page.waitForResponse(/verify\/initiate/);
+      await player.press('Choose');
+      await player.press('Aadhaar with DigiLocker');
+      await player.press('Open DigiLocker');
+      await player.see('Loading...');
+      await player.page.keyboard.press('Escape');
+      await failure;
+      // Closes the card, which is still open.
+      await player.press('Address');
+
       await answerInDigiLocker('Deny');
       await player.see('Nothing was shared. Allow it, or choose another document.');
       await player.press('Okay');
@@ -120,7 +134,7 @@ export const tests: EndToEndTest[] = [
 
       await player.press('Edit');
       for (const field of ['Account number', 'Confirm account number']) {
-        await player.type(field, '50100483726194');
+        await player.type(field, '5010 0483 7261 94');
       }
       const path = 'kyc/gateway/guardian/v1/workflowDetails';
       await environment.control('fail', { path, times: 100 });

@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { expectWalletChanges } from './game';
 import type { EndToEndTest } from './run';
 import type { TestEnvironment } from './testEnvironment';
@@ -49,9 +50,9 @@ export const tests: EndToEndTest[] = [
       await player.press('Verify KYC');
       await player.press('Verify my KYC');
       await player.see('We are checking your KYC');
-      await player.pressLast('Back');
+      await player.leaveApp();
       await environment.control('clock', { move: 60_000 });
-      await player.press('Verify KYC');
+      await player.returnToApp();
       await player.see('Your KYC is complete');
       await player.pressLast('Back');
       await player.see('VERIFIED');
@@ -79,6 +80,33 @@ export const tests: EndToEndTest[] = [
       await player.press('Leave');
       await player.find('Loading...').waitFor({ state: 'hidden' });
       await player.press('My Profile');
+    },
+  },
+  {
+    name: 'a KYC form keeps its input while the landing page reloads behind it and a KYC link arrives',
+    async run(environment) {
+      const { player, setDocument } = await openMenu(environment, '9000000188');
+      await setDocument('panNumber', PARTIALLY_VERIFIED);
+      await setDocument('voter', VALIDATED);
+      await setDocument('bank', VALIDATED);
+      await player.press('Verify KYC');
+      await player.see('Complete your KYC');
+      const gateway = 'kyc/gateway/guardian/v1';
+      await environment.control('fail', { path: `${gateway}/workflow/verify`, delay: 3000 });
+      const slow = { path: `${gateway}/workflowDetails`, late: true, delay: 60_000 };
+      await environment.control('fail', slow);
+      const reload = player.page.waitForRequest(/workflowDetails/);
+      await player.press('Verify my KYC');
+      await player.press('Edit');
+      await player.type('Account number', '5010 0483 7261 94');
+      await reload;
+      await player.page.evaluate(() =>
+        window.dispatchEvent(new CustomEvent('applink', { detail: 'raratarvine://app/kyc' })),
+      );
+      // The click fails if anything covers the form.
+      await player.press('Confirm account number');
+      const number = player.page.getByLabel('Account number', { exact: true });
+      assert.equal(await number.inputValue(), '50100483726194');
     },
   },
   {

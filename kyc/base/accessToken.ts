@@ -5,15 +5,19 @@
  * a JWT whose payload contains the user data. Each request to the gateway carries the access token.
  * The gateway refuses a token with one of these codes:
  *
- * - 4003, expired: the token is renewed, once for all requests that were refused. Then each of them
- *   is sent again, once.
+ * - 4003, expired, or 4002, unknown: the token is replaced, once for all requests that were refused.
+ *   Then each of them is sent again, once. New requests wait for the new token.
  * - 4001, the app's session has ended: the app is notified and signs the user out.
- * - 4002, unknown token: the caller gets the refusal.
+ *
+ * The gateway replaces a token when it renews it, and from then on refuses the old one as unknown. If
+ * the reply to the renewal is lost, the app has only the old token. So after 4002 for a renewal, it
+ * exchanges the client token again.
  *
  * A sign-out clears the token. Requests of the previous user are not repeated, and their callers
  * get no result.
  */
 
+import { isAxiosError } from 'axios';
 import { api } from './api';
 import type { ApiClient } from './apiClient';
 import { EVENT_CONSTANTS, GatewayError } from './constants';
@@ -33,7 +37,7 @@ const NO_HOLDER = { clientToken: '', tenantId: 0, subOrgId: 0 };
 let accessToken = '';
 /** The credentials for which `accessToken` was issued, or is being requested. */
 let holder = NO_HOLDER;
-/** Running renewals, by the expired token. */
+/** Running renewals, by the token that is being replaced. */
 const renewals = new Map<string, Promise<void>>();
 
 session.onEnd(() => {
@@ -121,12 +125,14 @@ export function addAuthInterceptor(
   return client.install({
     // After a sign-out, a repeated request would carry the next user's token.
     createRelevanceCheck: () => session.createCurrentCheck(),
-    prepare({ headers }) {
+    async prepare({ headers }) {
+      // If the renewal fails, the gateway refuses the old token again, which starts another renewal.
+      await renewals.get(accessToken)?.catch(() => {});
       headers[TOKEN_HEADER] = accessToken;
     },
     async resolveRefusal({ data }, { headers }) {
       const code = data?.status?.code;
-      if (code === GatewayError.JWTTokenExpired) {
+      if (code === GatewayError.JWTTokenExpired || code === GatewayError.JWTTokenTampered) {
         await renewOnce(headers[TOKEN_HEADER] ?? '');
         return true;
       }
@@ -154,19 +160,28 @@ export function addSessionInterceptor(client: ApiClient, onEnd: () => void): () 
   });
 }
 
-/** Renews an expired token once, however many requests were refused because of it. */
-async function renewOnce(expiredToken: string): Promise<void> {
-  if (expiredToken !== accessToken) {
+/** Replaces a refused token once, however many requests were refused because of it. */
+async function renewOnce(refusedToken: string): Promise<void> {
+  if (refusedToken !== accessToken) {
     return;
   }
-  const renewal = renewals.get(expiredToken) ?? renew(expiredToken);
-  renewals.set(expiredToken, renewal);
-  await renewal.finally(() => renewals.delete(expiredToken));
+  const renewal = renewals.get(refusedToken) ?? renew(refusedToken);
+  renewals.set(refusedToken, renewal);
+  await renewal.finally(() => renewals.delete(refusedToken));
 }
 
-async function renew(expiredToken: string): Promise<void> {
-  const token = await getRefreshedToken(expiredToken);
-  if (expiredToken === accessToken) {
+async function renew(refusedToken: string): Promise<void> {
+  const { clientToken, tenantId, subOrgId } = holder;
+  const token = await getRefreshedToken(refusedToken).catch((failure) => {
+    if (isUnknownToken(failure)) {
+      return getAccessToken(clientToken, tenantId, subOrgId);
+    }
+    throw failure;
+  });
+  if (refusedToken === accessToken) {
     accessToken = token;
   }
 }
+
+const isUnknownToken = (failure: unknown) =>
+  isAxiosError(failure) && failure.response?.data?.status?.code === GatewayError.JWTTokenTampered;

@@ -90,6 +90,10 @@ export function createApiClient(
   async function sendWithRetries<Body>(options: RequestOptions, shouldContinue: () => boolean) {
     for (let retry = 1; ; retry++) {
       const request = await prepare(options);
+      // A step may have waited, for example for a new token.
+      if (!shouldContinue()) {
+        return { request };
+      }
       try {
         return { request, reply: await axios.request<Body>(request) };
       } catch (failure) {
@@ -97,9 +101,6 @@ export function createApiClient(
           return { request, failure };
         }
         await new Promise((done) => setTimeout(done, exponentialDelay(retry)));
-        if (!shouldContinue()) {
-          return { request, failure };
-        }
       }
     }
   }
@@ -117,7 +118,8 @@ export function createApiClient(
     if (reply) {
       return reply;
     }
-    if (refusal && !isMended && (await mend(refusal, request, failure)) && shouldContinue()) {
+    const canMend = refusal && !isMended && shouldContinue();
+    if (canMend && (await mend(refusal, request, failure))) {
       return send<Body>(options, shouldContinue, true);
     }
     throw steps.reduce((error, step) => step.explain?.(error) ?? error, failure);

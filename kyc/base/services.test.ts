@@ -50,18 +50,80 @@ test('an expired token is renewed once for all requests that were refused becaus
   expect(callsTo('/refresh')).toHaveLength(1);
 });
 
+/** A server that replaces a token when it renews it. Each reply to a renewal is lost. */
+function losingRenewals() {
+  const refusal = (code: number) => ({ status: 401, data: { status: { code } } });
+  const server = { valid: 0, isExpired: false };
+  serve = ({ url, headers }) => {
+    if (url?.endsWith('/generate')) {
+      server.valid += 1;
+      server.isExpired = false;
+      return { data: { data: { accessToken: tokenOf('1', server.valid) } } };
+    }
+    if (headers?.['X-Access-Token'] !== tokenOf('1', server.valid)) {
+      return refusal(4002);
+    }
+    if (url?.endsWith('/refresh')) {
+      server.valid += 1;
+      return undefined;
+    }
+    return server.isExpired ? refusal(4003) : { data: 'done' };
+  };
+  return server;
+}
+
+test('after a lost renewal all requests succeed, and new ones wait for the new token', async () => {
+  jest.useFakeTimers();
+  const server = losingRenewals();
+  await fetchUserData('session', 6, 6);
+  const client = createApiClient('');
+  addAuthInterceptor(client);
+  server.isExpired = true;
+  const replies = [client.request({ url: '/first' })];
+  await jest.advanceTimersByTimeAsync(10);
+  replies.push(client.request({ url: '/during-renewal' }));
+  await jest.advanceTimersByTimeAsync(5000);
+  expect((await Promise.all(replies)).map(({ data }) => data)).toEqual(['done', 'done']);
+  expect(callsTo('/during-renewal')).toHaveLength(1);
+
+  // The server has replaced the token, and the app has given up waiting for the reply.
+  server.valid += 1;
+  expect((await client.request({ url: '/later' })).data).toBe('done');
+  jest.useRealTimers();
+});
+
+test('a request that waits for a new token is not sent if the user signs out meanwhile', async () => {
+  jest.useFakeTimers();
+  const server = losingRenewals();
+  await fetchUserData('session', 6, 6);
+  const client = createApiClient('');
+  addAuthInterceptor(client);
+  server.isExpired = true;
+  void client.request({ url: '/first' });
+  await jest.advanceTimersByTimeAsync(10);
+  void client.request({ url: '/bank', method: 'post' });
+  session.end();
+  await fetchUserData('other session', 6, 6);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(callsTo('/bank')).toHaveLength(0);
+  jest.useRealTimers();
+});
+
 test.each([
   ['is not repeated', { status: 503 }],
   ['returns no result', { data: 'refused' }],
 ])('after a sign-out, a request of the previous user %s', async (_, reply) => {
   jest.useFakeTimers();
   serve = ({ url }) =>
-    url?.endsWith('/generate') ? { data: { data: { accessToken: tokenOf('1') } } } : reply;
+    url?.endsWith('/generate')
+      ? { data: { data: { accessToken: tokenOf('1') } } }
+      : new Promise((done) => setTimeout(() => done(reply), 100));
   await fetchUserData('session', 6, 6);
   const client = createApiClient('');
   addAuthInterceptor(client);
   const onSettled = jest.fn();
   client.request({ url: '/bank', method: 'put' }).then(onSettled, onSettled);
+  await jest.advanceTimersByTimeAsync(0);
   session.end();
   await fetchUserData('other session', 6, 6);
   await jest.advanceTimersByTimeAsync(5000);

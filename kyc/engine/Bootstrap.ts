@@ -200,11 +200,12 @@ export class Bootstrap {
 function openGateway(env: string): ApiClient {
   const baseURL = env === Env.STAGE ? COMPLIANCE_SDK_STAGE_BASE_URL : COMPLIANCE_SDK_BASE_URL;
   const client = createApiClient(baseURL, GATEWAY_TIMEOUT_MS);
-  addAuthInterceptor(client);
   addSessionInterceptor(client, BaseBootstrap.endSession);
   addHeadersInterceptor(client, { 'ostra-sdk-compliance-version': COMPLIANCE_SDK_VERSION });
   addNetworkCheckInterceptor(client, GATEWAY_TIMEOUT_MS);
   addPerformanceInterceptors(client, Bootstrap.eventHandler);
+  // Installed last, so it runs first: the time limit starts after the wait for a new token.
+  addAuthInterceptor(client);
   return client;
 }
 

@@ -3,7 +3,7 @@ import { closeDialog } from '@platform/core/actions/dialog';
 import type { Area } from '@platform/core/area';
 import { PlatformModalType } from '@platform/core/constants';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
-import { cancelKycSearch, openKyc } from './kycCheck';
+import { cancelKycSearch, openKyc, returnToKyc } from './kycCheck';
 
 declare module '@platform/core/actions/dialog' {
   interface Dialogs {
@@ -17,7 +17,9 @@ export const kyc: Area = {
   screens: { compliance_sdk: () => import('@kyc/flows/OstraComplianceSDKApp') },
   links: {
     kyc() {
-      void openKyc();
+      if (!returnToKyc()) {
+        void openKyc();
+      }
       return true;
     },
   },

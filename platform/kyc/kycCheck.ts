@@ -84,6 +84,21 @@ export function openKyc(params?: object): Promise<void> {
   return verifyIdentity(`${getEnabledOstraFlow()}KYC`, rules, page);
 }
 
+/**
+ * Returns to the KYC SDK if it is open, and leaves its screens as they are, because a new check would
+ * discard what the player has typed. Returns whether it is open.
+ */
+export function returnToKyc(): boolean {
+  const name = PlatformRoutes.COMPLIANCE_SDK;
+  const app = getNavigation()?.getRootState();
+  if (!app?.routes.some((route) => route.name === name)) {
+    return false;
+  }
+  // `merge` keeps the parameters, which contain the screen inside the SDK.
+  openRoute(name, undefined, true);
+  return true;
+}
+
 let cancelLatest: () => void = noop;
 
 /** Called at sign-out. A check that is still loading then opens nothing. */

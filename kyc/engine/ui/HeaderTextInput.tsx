@@ -15,6 +15,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { formatEdit, type InputFormat } from './inputFormat';
 import { useConfiguredStyles } from './useConfiguredStyles';
 
 export interface HeaderTextInputProps extends Omit<SystemTextInputProps, 'style' | 'value'> {
@@ -29,6 +30,11 @@ export interface HeaderTextInputProps extends Omit<SystemTextInputProps, 'style'
    * correct the input.
    */
   defaultValue?: string;
+  /**
+   * Corrects typed and pasted text before `maxLength` applies. Use it for all numbers, because
+   * people paste them with blanks. Can't be combined with `prefix`.
+   */
+  format?: InputFormat;
   /** Called after each edit, and with "" when the user presses the cross. */
   onChangeText?: (text: string) => void;
   /** Background of the label. Default: the theme's background. */
@@ -53,6 +59,8 @@ export function HeaderTextInput({
   titleContainerStyle,
   prefix = '',
   defaultValue = '',
+  format,
+  maxLength,
   onChangeText,
   backgroundColor,
   placeholder,
@@ -108,11 +116,16 @@ export function HeaderTextInput({
           selectionColor={configured.pointerColor ?? colors.primary}
           {...field}
           editable={editable}
+          maxLength={format ? undefined : maxLength}
           onBlur={(event) => {
             setFocused(false);
             onBlur?.(event);
           }}
-          onChangeText={(edited) => change(withPrefix(edited, prefix))}
+          onChangeText={(edited) =>
+            change(
+              format ? formatEdit(edited, text, format, maxLength) : withPrefix(edited, prefix),
+            )
+          }
           onFocus={(event) => {
             setFocused(true);
             onFocus?.(event);

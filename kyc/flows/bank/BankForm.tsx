@@ -5,6 +5,7 @@ import { Text } from '@kyc/base/ui/Text';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
 import { HeaderTextInput } from '@kyc/engine/ui/HeaderTextInput';
+import { withoutBlanks } from '@kyc/engine/ui/inputFormat';
 import type { BankConfig } from '@kyc/engine/uiConfig';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaScreen } from '../ui/SafeAreaScreen';
@@ -45,6 +46,7 @@ export function BankForm({ account, config, onBackPress }: BankFormProps) {
             ) : null}
             <HeaderTextInput
               defaultValue={entries.accountNumber}
+              format={withoutBlanks}
               keyboardType="number-pad"
               maxLength={
                 errors.confirmation
@@ -60,6 +62,7 @@ export function BankForm({ account, config, onBackPress }: BankFormProps) {
             <HeaderTextInput
               defaultValue={entries.confirmed}
               errorText={errors.confirmation}
+              format={withoutBlanks}
               keyboardType="number-pad"
               maxLength={fields.confirmedDocumentNumber.maxLength}
               onChangeText={account.handleConfirmedAccountNumberChange}
@@ -71,6 +74,7 @@ export function BankForm({ account, config, onBackPress }: BankFormProps) {
               autoCapitalize="characters"
               defaultValue={entries.ifsc}
               errorText={errors.ifsc}
+              format={withoutBlanks}
               maxLength={fields.ifsc.maxLength}
               onChangeText={account.handleIFSCChange}
               onTouchStart={() => trackInputFieldEvent(fields.ifsc.title)}

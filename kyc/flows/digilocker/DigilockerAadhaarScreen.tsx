@@ -13,10 +13,10 @@ import {
 } from '@kyc/engine/sdkNavigation';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { ERROR_CONSTANTS } from '@kyc/engine/vocabulary';
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
-import { useRunWhenFocused } from '../screenHooks';
+import { useIsMounted, useRunWhenFocused } from '../screenHooks';
 import { SafeAreaScreen } from '../ui/SafeAreaScreen';
 import { awaitDocument } from './awaitDocument';
 
@@ -29,6 +29,8 @@ export function DigilockerAadhaarScreen({ route }: { route: { params?: Partial<R
   const { reUpload = false, existingTaskId = null } = route.params ?? {};
   const { digilocker_aadhar: texts } = useLandingConfig();
   const runWhenFocused = useRunWhenFocused();
+  const isMounted = useIsMounted();
+  const isFocused = useIsFocused();
   const [task, setTask] = useState<{ link: string; taskId: string }>();
   /** Whether DigiLocker's last page was reached, with or without the user's consent. */
   const [hasReachedEnd, setReachedEnd] = useState(false);
@@ -66,7 +68,10 @@ export function DigilockerAadhaarScreen({ route }: { route: { params?: Partial<R
       setTask(data);
     } catch (error) {
       Bootstrap.onError(error, ERROR_CONSTANTS.DIGILOCKER_ERROR, ErrorType.ERROR);
-      goToMainScreen(texts.errorCodeMapping.default);
+      // No message if the user has gone back in the meantime.
+      if (isMounted()) {
+        goToMainScreen(texts.errorCodeMapping.default);
+      }
     }
   });
   useEffect(() => {
@@ -115,7 +120,7 @@ export function DigilockerAadhaarScreen({ route }: { route: { params?: Partial<R
           <WebPage onLoadEnd={onWebChange} title="DigiLocker" url={task.link} />
         </KeyboardAvoidingView>
       ) : (
-        <Loader onClose={() => navigation.goBack()} />
+        isFocused && <Loader onClose={() => navigation.goBack()} />
       )}
     </SafeAreaScreen>
   );

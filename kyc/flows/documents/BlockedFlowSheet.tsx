@@ -1,13 +1,14 @@
 import { formatYYYYMMDDToDDMMYYYY } from '@kyc/engine/dates';
 import { CustomModalComponent } from '@kyc/engine/ui/CustomModalComponent';
 import type { BlockedFlowConfig, DocumentConfig } from '@kyc/engine/uiConfig';
-import { NO, YES } from '@kyc/engine/vocabulary';
+import { MINOR_DOB, NO, YES } from '@kyc/engine/vocabulary';
 import { StyleSheet } from 'react-native';
 import { fillIn } from '../fillIn';
 import { DOB, STATE } from './fieldKeys';
 import {
   handleBlockedFlowConfirmation,
   handleBlockedFlowFieldChange,
+  shownReason,
   type UploadState,
 } from './uploadState';
 
@@ -22,15 +23,18 @@ interface BlockedFlowSheetProps {
  * these are correct. Closing the sheet confirms them.
  */
 export function BlockedFlowSheet({ state, change, config }: BlockedFlowSheetProps) {
-  const { showMinorDobModal: isMinor, showRestrictedStateModal, data } = state;
-  const { MINOR_DOB, RESTRICTED_STATE } = config.blockedFlowConfigs ?? {};
+  const { data } = state;
+  const reason = shownReason(state);
   const texts: Partial<BlockedFlowConfig['modal']> =
-    (isMinor ? MINOR_DOB : RESTRICTED_STATE)?.modal ?? {};
+    (reason && config.blockedFlowConfigs?.[reason]?.modal) ?? {};
+  const isMinor = reason === MINOR_DOB;
   const field = isMinor ? DOB : STATE;
   const value = isMinor ? formatYYYYMMDDToDDMMYYYY(data[DOB] ?? '') : data[STATE];
   const confirm = () => change(handleBlockedFlowConfirmation(state, config));
   return (
     <CustomModalComponent
+      // The second question opens as a new sheet, so that a double tap doesn't answer it, too.
+      key={reason}
       headerTxt={texts.modalTitle}
       headerTxtStyle={styles.start}
       onClose={confirm}
@@ -42,7 +46,7 @@ export function BlockedFlowSheet({ state, change, config }: BlockedFlowSheetProp
       subHeaderTxtStyle={styles.start}
       type="bottomsheet"
       variant="decision"
-      visible={isMinor || showRestrictedStateModal}
+      visible={reason !== undefined}
     />
   );
 }

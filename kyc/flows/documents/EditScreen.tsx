@@ -3,6 +3,7 @@ import { documentOf } from '@kyc/engine/documents';
 import { useLandingConfig } from '@kyc/engine/kycState';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { HeaderTextInput } from '@kyc/engine/ui/HeaderTextInput';
+import { withoutBlanks } from '@kyc/engine/ui/inputFormat';
 import type { DocumentConfig, FieldConfig } from '@kyc/engine/uiConfig';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -74,6 +75,7 @@ function Field({ name, field, value, errorText, onEdit, onTouch, config }: Field
         {...commonProps}
         autoCapitalize="characters"
         defaultValue={value}
+        format={name === 'documentNumber' || inputType === 'number' ? withoutBlanks : undefined}
         keyboardType={inputType === 'number' ? 'number-pad' : 'default'}
         onChangeText={(text) => onEdit({ name, key, value: text })}
         onTouchStart={() => onTouch(key)}

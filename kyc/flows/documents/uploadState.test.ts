@@ -9,6 +9,7 @@ import {
   handleBlockedFlowFieldChange,
   INITIAL_STATE,
   isPrimaryCTADisabled,
+  shownReason,
   type UploadState,
 } from './uploadState';
 
@@ -95,6 +96,17 @@ test('a misread state opens the form, and the button is disabled until the state
   expect(change(state, 'name', 'ARJUN M').showRestrictedStateModal).toBe(true);
   state = change(state, 'state', 'Goa');
   expect(state.showRestrictedStateModal).toBe(false);
+  expect(isPrimaryCTADisabled(state, supplied, config)).toBe(false);
+});
+
+test('after a misread date of birth, the sheet asks about the restricted state, and the user can then submit another document', () => {
+  const next = handleBlockedFlowFieldChange(read({ ...minor, state: 'Tamil Nadu' }), config);
+  expect(next.errorTextObject).toEqual({ dob: 'Only adults' });
+  expect(shownReason(next)).toBe('RESTRICTED_STATE');
+  const state = handleBlockedFlowConfirmation(next, config);
+  expect(state.errorText).toBe('No games there');
+  expect(getCTAButtonText(state, true, config)).toBe('Another home');
+  const supplied = { hasFront: true, hasBack: true, isExtractionPerformed: true };
   expect(isPrimaryCTADisabled(state, supplied, config)).toBe(false);
 });
 

@@ -18,12 +18,14 @@ import { DOB, STATE } from './fieldKeys';
  * - The details were misread (`handleBlockedFlowFieldChange`): the form opens, and the user has to
  *   correct the marked field.
  *
- * If both reasons apply, the sheet shows the texts for minors, but the user's choice applies
- * to the state first.
+ * If both reasons apply, the sheet asks about the date of birth first. If that was misread, it then
+ * asks about the state.
  */
 
 /** Details of the document by field key. A field that the server could not read has no value. */
 export type Details = Readonly<Record<string, string | undefined>>;
+
+type BlockedFlowReason = typeof RESTRICTED_STATE | typeof MINOR_DOB;
 
 export interface UploadState {
   /** The details that the user submits. */
@@ -47,10 +49,10 @@ export interface UploadState {
   showReupload: boolean;
   showRestrictedStateModal: boolean;
   showMinorDobModal: boolean;
-  /** Latest reason why the user may not play paid games. */
-  blockedFlowReason?: typeof RESTRICTED_STATE | typeof MINOR_DOB;
   /** The user has confirmed the details that exclude them from paid games. */
   isBlockedFlowConfirmed: boolean;
+  /** Why the user may not play paid games. Set when the user has confirmed it. */
+  blockedFlowReason?: BlockedFlowReason;
 }
 
 export const INITIAL_STATE: UploadState = {
@@ -83,11 +85,9 @@ function withData(state: UploadState, data: Details, config: DocumentConfig): Up
   const next = { ...state, data };
   const { [STATE]: home, [DOB]: birth } = data;
   if (home && !(STATE in state.errorTextObject) && isRestricted(home, config)) {
-    next.blockedFlowReason = RESTRICTED_STATE;
     next.showRestrictedStateModal = true;
   }
   if (birth && !(DOB in state.errorTextObject) && checkIfDobIsMinor(birth)) {
-    next.blockedFlowReason = MINOR_DOB;
     next.showMinorDobModal = true;
   }
   return next;
@@ -166,27 +166,41 @@ export const findWrongFields = (
       .map(({ key, regexError = '' }) => [key, regexError]),
   );
 
-const reasonOf = (isState: boolean, { errorCodeMapping }: DocumentConfig) =>
-  getErrorReasonByCode(isState ? RESTRICTED_STATE : MINOR_DOB, errorCodeMapping) ?? '';
+/** Returns the reason that the bottom sheet shows, or undefined if it is closed. */
+export function shownReason({
+  showMinorDobModal,
+  showRestrictedStateModal,
+}: UploadState): BlockedFlowReason | undefined {
+  if (showMinorDobModal) {
+    return MINOR_DOB;
+  }
+  return showRestrictedStateModal ? RESTRICTED_STATE : undefined;
+}
 
 const SHEETS_CLOSED = { showRestrictedStateModal: false, showMinorDobModal: false };
 
-export const handleBlockedFlowConfirmation = (
+export function handleBlockedFlowConfirmation(
   state: UploadState,
-  config: DocumentConfig,
-): UploadState => ({
-  ...state,
-  ...SHEETS_CLOSED,
-  errorText: reasonOf(state.showRestrictedStateModal, config),
-  isBlockedFlowConfirmed: true,
-});
+  { errorCodeMapping }: DocumentConfig,
+): UploadState {
+  const blockedFlowReason = shownReason(state);
+  return {
+    ...state,
+    ...SHEETS_CLOSED,
+    errorText: getErrorReasonByCode(blockedFlowReason, errorCodeMapping) ?? '',
+    isBlockedFlowConfirmed: true,
+    blockedFlowReason,
+  };
+}
 
 export function handleBlockedFlowFieldChange(
   state: UploadState,
   config: DocumentConfig,
 ): UploadState {
-  const isState = state.showRestrictedStateModal;
-  const errors = { [isState ? STATE : DOB]: reasonOf(isState, config) };
+  const reason = shownReason(state);
+  const isState = reason === RESTRICTED_STATE;
+  const error = getErrorReasonByCode(reason, config.errorCodeMapping) ?? '';
+  const errors = { [isState ? STATE : DOB]: error };
   const marked = { ...state, errorTextObject: { ...state.errorTextObject, ...errors } };
   return {
     ...startEditing(marked, config),
@@ -202,11 +216,13 @@ interface Supplied {
 }
 
 export function isPrimaryCTADisabled(
-  { data, errorTextObject, extractionError, isUnanswered, showReupload }: UploadState,
+  state: UploadState,
   { hasFront, hasBack, isExtractionPerformed }: Supplied,
   { fields, requiredDocumentSides }: DocumentConfig,
 ): boolean {
-  if (showReupload) {
+  const { data, errorTextObject, extractionError, isUnanswered } = state;
+  // The button asks for another document, so this one needn't be complete.
+  if (state.showReupload || state.isBlockedFlowConfirmed) {
     return false;
   }
   const isEmpty = Object.values(data).every((value) => value === undefined);

@@ -1,3 +1,4 @@
+import { onAppState } from '@device/phone/appState';
 import { useTheme } from '@kyc/base/theme/context';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import type { TextVariant } from '@kyc/base/theme/theme';
@@ -67,7 +68,7 @@ export function MainScreen({
   const { icons } = useTheme();
   const insets = useContext(SafeAreaInsetsContext);
   const [expandedCard, setExpandedCard] = useState<OpenCard>('none');
-  const { workflow, fetching, verifyErrors, reload, verify } = useWorkflow(() =>
+  const { workflow, fetching, verifyErrors, reload, refresh, verify } = useWorkflow(() =>
     setExpandedCard('none'),
   );
   const config = useLandingConfig();
@@ -103,6 +104,17 @@ export function MainScreen({
       void reloadWorkflow();
     }
   }, [params?.reload, reloadMainScreen]);
+  // Documents may have been decided while the user was in another app.
+  const refreshWorkflow = useEffectEvent(refresh);
+  useEffect(() => {
+    if (isInFront) {
+      return onAppState((state) => {
+        if (state === 'active') {
+          void refreshWorkflow();
+        }
+      });
+    }
+  }, [isInFront]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: sent at every visit and whenever the documents change.
   useEffect(() => trackView(), [params?.reload, reloadMainScreen, workflow?.workflowDetails]);
 
@@ -209,7 +221,8 @@ export function MainScreen({
       </KeyboardAvoidingView>
       <ExitDialog exit={exit} texts={config.exitModalConfig} />
       <AddressErrorDialog isInFront={isInFront} landing={landing} />
-      {fetching === 'running' && <Loader onClose={exit.request} style={styles.veil} />}
+      {/* The loader is a window above all screens, so hide it while another screen is in front. */}
+      {isInFront && fetching === 'running' && <Loader onClose={exit.request} style={styles.veil} />}
     </RootContainer>
   );
 }

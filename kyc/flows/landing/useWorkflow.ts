@@ -10,7 +10,7 @@ import { hasErrors, NO_ERRORS, readVerifyErrors } from './verifyErrors';
 
 /**
  * The workflow on the landing screen, with functions that fetch it again and submit its documents.
- * `onReload` is called before every fetch.
+ * `onReload` is called before every `reload`.
  */
 export function useWorkflow(onReload: () => void) {
   const { workflow } = useKycState();
@@ -37,8 +37,22 @@ export function useWorkflow(onReload: () => void) {
       Bootstrap.setWorkflow(
         workflowTypeOf(current) === SEQUENTIAL_FLOW ? filterUserDocs(next) : next,
       );
-      setVerifyErrors(NO_ERRORS);
     }
+  }
+
+  /** Returns whether the documents were updated, or undefined if a later fetch has started. */
+  async function fetchDocuments({ workflowConfigDetails }: Workflow): Promise<boolean | undefined> {
+    latestFetch.current += 1;
+    const fetchNumber = latestFetch.current;
+    const reply = await fetchWorkflow(workflowConfigDetails.id).catch(() => undefined);
+    if (fetchNumber !== latestFetch.current) {
+      return undefined;
+    }
+    const details = reply?.data?.workflowDetails;
+    if (details) {
+      updateWorkflow({ incidents: reply.data?.incidents }, details);
+    }
+    return details !== undefined;
   }
 
   async function reload(): Promise<void> {
@@ -46,17 +60,23 @@ export function useWorkflow(onReload: () => void) {
       return;
     }
     onReload();
-    latestFetch.current += 1;
-    const fetchNumber = latestFetch.current;
     setFetching('running');
-    const reply = await fetchWorkflow(workflow.workflowConfigDetails.id).catch(() => undefined);
-    if (fetchNumber !== latestFetch.current) {
-      return;
+    const isUpdated = await fetchDocuments(workflow);
+    if (isUpdated) {
+      setVerifyErrors(NO_ERRORS);
     }
-    const details = reply?.data?.workflowDetails;
-    setFetching(details ? 'none' : 'failed');
-    if (details) {
-      updateWorkflow({ incidents: reply.data?.incidents }, details);
+    if (isUpdated !== undefined) {
+      setFetching(isUpdated ? 'none' : 'failed');
+    }
+  }
+
+  /**
+   * Updates the documents while the user can go on: shows no loader, and keeps the open card and all
+   * errors. A failure is ignored.
+   */
+  async function refresh(): Promise<void> {
+    if (workflow && fetching !== 'running' && (await fetchDocuments(workflow))) {
+      setFetching('none');
     }
   }
 
@@ -86,5 +106,5 @@ export function useWorkflow(onReload: () => void) {
     return true;
   }
 
-  return { workflow, fetching, verifyErrors, reload, verify };
+  return { workflow, fetching, verifyErrors, reload, refresh, verify };
 }

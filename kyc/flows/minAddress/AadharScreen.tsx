@@ -1,19 +1,19 @@
 import { MinPOAVerifyAadhar } from '@kyc/engine/gateway/numbers';
+import { groupDigits, withoutBlanks } from '@kyc/engine/ui/inputFormat';
 import { AadharValidation } from '@kyc/engine/validations';
 import { useState } from 'react';
 import { type FormProps, NumberForm } from './NumberForm';
-import { groupDigits, ungroup } from './serviceStatus';
 
 export function AadharScreen(props: FormProps) {
   const { veroffCheckErrorText } = props.uiConfig.validationErrors;
   const { checkLength, regexCheck, verhoeffCheck } = AadharValidation();
   const [grouped, setGrouped] = useState('');
   const [error, setError] = useState('');
-  const documentNumber = ungroup(grouped);
+  const documentNumber = withoutBlanks(grouped);
 
   const change = (text: string) => {
-    const bare = ungroup(text);
-    setGrouped(groupDigits(text));
+    const bare = withoutBlanks(text);
+    setGrouped(text);
     setError(checkLength(bare) && !verhoeffCheck(bare) ? veroffCheckErrorText : '');
   };
   const check = () => {
@@ -29,7 +29,7 @@ export function AadharScreen(props: FormProps) {
       check={check}
       document="aadhar"
       eventName="aadhar"
-      field={{ defaultValue: grouped, keyboardType: 'numeric' }}
+      field={{ defaultValue: grouped, format: groupDigits, keyboardType: 'numeric' }}
       isComplete={checkLength(documentNumber)}
       numberError={error}
       onChangeNumber={change}

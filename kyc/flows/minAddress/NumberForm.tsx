@@ -6,6 +6,7 @@ import type { GatewayReply } from '@kyc/engine/gateway/calls';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
 import { HeaderTextInput, type HeaderTextInputProps } from '@kyc/engine/ui/HeaderTextInput';
+import { withoutBlanks } from '@kyc/engine/ui/inputFormat';
 import type { MinPoaConfig, NumberedDocument } from '@kyc/engine/uiConfig';
 import { type ReactNode, useCallback, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -28,7 +29,7 @@ interface NumberFormProps extends FormProps {
   /** Name of the document in user events. */
   eventName: string;
   successScreenParent: SuccessParent;
-  field: Pick<HeaderTextInputProps, 'defaultValue' | 'keyboardType' | 'autoCapitalize'>;
+  field: Pick<HeaderTextInputProps, 'defaultValue' | 'keyboardType' | 'autoCapitalize' | 'format'>;
   onChangeNumber: (text: string) => void;
   numberError: string;
   setNumberError: (text: string) => void;
@@ -112,6 +113,7 @@ export function NumberForm({
           />
         </View>
         <HeaderTextInput
+          format={withoutBlanks}
           {...field}
           errorText={numberError || failure}
           maxLength={maxLength}

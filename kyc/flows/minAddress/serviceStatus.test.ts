@@ -1,4 +1,4 @@
-import { groupDigits, sortOptions, statusesOf } from './serviceStatus';
+import { sortOptions, statusesOf } from './serviceStatus';
 
 const option = (componentKey: 'aadhar' | 'voter' | 'drivingLicense') => ({
   componentKey,
@@ -23,10 +23,3 @@ test('documents are sorted by status, and those without a known status are left 
   ]);
   expect(sortedTexts(['VOTER', 'UP'], ['PASSPORT', 'UP'], ['DL', 'ASLEEP'])).toEqual(['voter']);
 });
-
-test.each([
-  ['234123412346', '2341 2341 2346'],
-  ['2341 2', '2341 2'],
-  ['2341 ', '2341'],
-  ['', ''],
-])('"%s" is written as "%s"', (typed, grouped) => expect(groupDigits(typed)).toBe(grouped));

@@ -21,12 +21,3 @@ export const sortOptions = (options: readonly Option[], statuses: ServiceStatuse
   ['UP', 'FLUCTUATING', 'DOWN'].flatMap((status) =>
     options.filter(({ componentKey }) => statuses[componentKey] === status),
   );
-
-/** Writes a number in groups of four digits, as on an Aadhaar card. */
-export const groupDigits = (text: string): string =>
-  text
-    .replace(/\s/g, '')
-    .match(/.{1,4}/g)
-    ?.join(' ') ?? '';
-
-export const ungroup = (text: string): string => text.replace(/\s/g, '');

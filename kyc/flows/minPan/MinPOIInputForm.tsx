@@ -6,6 +6,7 @@ import { minPOIInitiateVerification, type PartialVerification } from '@kyc/engin
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
 import { HeaderTextInput } from '@kyc/engine/ui/HeaderTextInput';
+import { withoutBlanks } from '@kyc/engine/ui/inputFormat';
 import type { MinPoiFormConfig } from '@kyc/engine/uiConfig';
 import { regexMatch } from '@kyc/engine/validations';
 import type { DocumentType } from '@kyc/engine/vocabulary';
@@ -98,6 +99,7 @@ export function MinPOIInputForm({
         containerStyle={styles.field}
         defaultValue={documentNumber}
         errorText={inputError}
+        format={withoutBlanks}
         maxLength={field?.maxLength}
         onChangeText={(text) => {
           setDocumentNumber(text);

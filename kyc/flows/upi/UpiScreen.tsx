@@ -7,6 +7,7 @@ import { useUpiConfig } from '@kyc/engine/kycState';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
 import { HeaderTextInput } from '@kyc/engine/ui/HeaderTextInput';
+import { withoutBlanks } from '@kyc/engine/ui/inputFormat';
 import { useNavigation } from '@react-navigation/native';
 import { Fragment, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
@@ -69,6 +70,7 @@ export function UpiScreen() {
               autoCorrect={false}
               defaultValue={upiId}
               errorText={upi.errorText}
+              format={withoutBlanks}
               keyboardType="email-address"
               onChangeText={handleUpiChange}
               placeholder={fields.documentNumber.placeholder}

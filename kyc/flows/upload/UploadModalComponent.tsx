@@ -8,6 +8,7 @@ import { trackEvent } from '@kyc/engine/trackEvent';
 import type { DocumentConfig, DocumentSideConfig, UploadMethod } from '@kyc/engine/uiConfig';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { discardUnusedCopies } from './documentCopies';
 import { openNextScreen, type SideOfDocument } from './nextScreen';
 import { pickDocumentFile } from './pickDocumentFile';
 
@@ -51,6 +52,8 @@ export function UploadModalComponent({
     if (file && isOnScreen()) {
       setErrorText?.('');
       openNextScreen(document, file);
+    } else {
+      discardUnusedCopies();
     }
   };
 

@@ -20,9 +20,14 @@ export function keepDocumentCopies(): () => void {
   screenCount += 1;
   return () => {
     screenCount -= 1;
-    if (screenCount === 0) {
-      copies.forEach(discardFile);
-      copies.clear();
-    }
+    discardUnusedCopies();
   };
+}
+
+/** Deletes all copies, unless an open screen needs them. */
+export function discardUnusedCopies(): void {
+  if (screenCount === 0) {
+    copies.forEach(discardFile);
+    copies.clear();
+  }
 }

@@ -1,3 +1,4 @@
+import { discardFile } from '@device/files/discardFile';
 import { chooseFile, takePhoto } from '@device/files/filePicker';
 import { openAppSettings } from '@device/phone/appSettings';
 import { isIos } from '@device/phone/platform';
@@ -13,6 +14,7 @@ import type { SideOfDocument } from './nextScreen';
 import { getCameraPermission } from './permissions';
 import { UploadModalComponent } from './UploadModalComponent';
 
+jest.mock('@device/files/discardFile', () => ({ discardFile: jest.fn() }));
 jest.mock('@device/files/filePicker', () => ({ takePhoto: jest.fn(), chooseFile: jest.fn() }));
 jest.mock('@device/pictures/shrinkPicture', () => ({
   shrinkPicture: jest.fn(async () => 'small.jpg'),
@@ -134,7 +136,7 @@ test('no screen opens if the picture can not be shrunk', async () => {
   expect(dispatch).not.toHaveBeenCalled();
 });
 
-test('no screen opens if a game has started before the photo arrives', async () => {
+test('a photo that arrives after a game has started opens no screen, and is deleted', async () => {
   const route = jest.spyOn(navigationRef, 'getCurrentRoute');
   route.mockReturnValue({ key: 'kyc', name: 'main_screen' });
   jest.mocked(takePhoto).mockImplementation(async () => {
@@ -143,8 +145,8 @@ test('no screen opens if a game has started before the photo arrives', async () 
   });
   await addFileFrom('Camera');
   route.mockRestore();
-  expect(takePhoto).toHaveBeenCalled();
   expect(dispatch).not.toHaveBeenCalled();
+  expect(jest.mocked(discardFile).mock.calls.map(([uri]) => uri)).toEqual(['big.jpg', 'small.jpg']);
 });
 
 describe('camera permission', () => {
