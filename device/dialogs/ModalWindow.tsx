@@ -1,4 +1,5 @@
 import { Modal } from 'react-native';
+import { AppColumn } from '../views/AppColumn';
 import { DeviceOverlays } from './DeviceOverlays';
 import { DoubleTapBlocker } from './DoubleTapBlocker';
 import type { ModalWindowProps } from './modalWindowTypes';
@@ -15,10 +16,12 @@ export function ModalWindow({ visible = true, onBack, children }: ModalWindowPro
       visible={visible}
       onRequestClose={() => onBack?.()}
     >
-      {children}
-      {/* The `DeviceOverlays` of the app itself are hidden behind this window. */}
-      <DeviceOverlays />
-      <DoubleTapBlocker />
+      <AppColumn>
+        {children}
+        {/* The `DeviceOverlays` of the app itself are hidden behind this window. */}
+        <DeviceOverlays />
+        <DoubleTapBlocker />
+      </AppColumn>
     </Modal>
   );
 }

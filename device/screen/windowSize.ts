@@ -6,11 +6,22 @@ const screen = Dimensions.get('screen');
 /** A window below this share of the screen's height shares the screen with another app. */
 const MIN_FULL_SCREEN_HEIGHT = 0.8;
 
+/** In a wider window the board would leave no space for the dice and the players. */
+const MAX_ASPECT_RATIO = 0.6;
+const COLUMN_ASPECT_RATIO = 9 / 16;
+
+const longSide = Math.max(width, height);
+const isTooWide = Math.min(width, height) > longSide * MAX_ASPECT_RATIO;
+
 /**
- * Size of the app's window. Up to Android 14 its height is first reported without the system bars. The
- * app hides these bars, so a window that fills the screen gets the screen's height.
+ * Size of the app within its window.
+ *
+ * - All sizes follow the width. On tablets and unfolded foldables, the app is therefore a column with
+ *   the shape of a phone. `AppColumn` limits it to this width.
+ * - Up to Android 14, the height is first reported without the system bars. The app hides these bars,
+ *   so a window that fills the screen gets the screen's height.
  */
 export const windowSize = {
-  width,
+  width: isTooWide ? Math.round(longSide * COLUMN_ASPECT_RATIO) : width,
   height: height > screen.height * MIN_FULL_SCREEN_HEIGHT ? screen.height : height,
 };

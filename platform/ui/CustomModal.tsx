@@ -84,7 +84,8 @@ function Frame({
     return () => clearTimeout(timer);
   }, [isDisplay, isAutoClose, animationDuration, autoCloseTimeout]);
 
-  const restingTop = hasNotStatusBarHeightFix ? 0 : top;
+  // The lower edge of a dialog at the bottom has to stay on the screen.
+  const restingTop = hasNotStatusBarHeightFix || alignAt === 'bottom' ? 0 : top;
   const backdropStyle = useAnimatedStyle(() => ({ opacity: backdrop.get() * BACKDROP_OPACITY }));
   const slideStyle = useAnimatedStyle(() => ({
     transform: [{ translateY: restingTop + (1 - slide.get()) * (SCREEN_HEIGHT - restingTop) }],

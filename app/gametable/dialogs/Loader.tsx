@@ -34,7 +34,7 @@ export default function Loader({ info: loaderType, onClose }: TableDialogProps<'
 
   return (
     <View style={styles.cover}>
-      <View style={[styles.toast, { top: gameTableVariables.TopSafeAreaInset }]}>
+      <View style={styles.toast}>
         <NetworkToast type={networkToast} />
       </View>
       {loaderType === LOADER_ITEM.CONNECTING ? <ConnectionItem /> : <ReconnectionItem />}

@@ -1,7 +1,6 @@
 import { GAME_TABLE_SETTING } from '@app/assets/images';
 import { SETTINGS_HEADER_TEXT } from '@app/config/texts';
 import { Logger } from '@app/connection/battleLog';
-import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
@@ -10,6 +9,7 @@ import { normalize } from '@platform/core/screen';
 import { PopupWrap } from '@platform/ui/popups';
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LOGS_TYPE, type SETTINGS_COMPONENETS } from '../vocabulary';
 import { useCloseAtEnd } from './useCloseAtEnd';
 
@@ -22,6 +22,7 @@ interface Props {
 
 /** Panel below the table's top row. A touch outside closes it and doesn't reach the board. */
 export function SettingsModal({ type, onClose, style, children }: Props) {
+  const { top } = useSafeAreaInsets();
   useCloseAtEnd(onClose);
   const closeBy = (...parts: string[]) => {
     Logger.write(LOGS_TYPE.GT_SETTINGS, ...parts, type);
@@ -36,13 +37,7 @@ export function SettingsModal({ type, onClose, style, children }: Props) {
           style={StyleSheet.absoluteFill}
           tabIndex={-1}
         />
-        <View
-          style={[
-            styles.panel,
-            { marginTop: gameTableVariables.TopSafeAreaInset + normalize(56) },
-            style,
-          ]}
-        >
+        <View style={[styles.panel, { marginTop: top + normalize(56) }, style]}>
           <View style={styles.header}>
             <Text fontSize={16} weight="semibold">
               {SETTINGS_HEADER_TEXT[type]}

@@ -8,6 +8,7 @@ import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MixpanelEvents } from '../events';
 import { openLeaveDialog } from '../leaveTable';
 import { LOGS_TYPE } from '../vocabulary';
@@ -41,8 +42,9 @@ function onClosePressed(): void {
 }
 
 export function GameTableTopRow() {
+  const { top } = useSafeAreaInsets();
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, { marginTop: top + normalize(12) }]}>
       <IconContainer
         imageSource={gameTableTopRowImages.close}
         label="Leave the game"
@@ -67,7 +69,6 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     justifyContent: 'space-between',
-    marginTop: normalize(12),
     paddingHorizontal: normalize(18),
     // The list of prizes opens above the player cards.
     zIndex: 15,

@@ -10,6 +10,7 @@ import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NETWORK_TOAST } from '../vocabulary';
 import { TouchDown } from './TouchDown';
 import type { NetworkToastType } from './useNetworkToast';
@@ -73,10 +74,11 @@ interface ToastProps {
 function NetworkToastBaseComponent({ type, rowStyle }: ToastProps) {
   const { icon, text, color } = VARIANTS[type];
   const { GameBoardTop, CellWidth } = gameTableVariables;
+  const { top } = useSafeAreaInsets();
   return (
     <LinearGradient
       colors={[COLORS.Black, COLORS.Transparent]}
-      style={[styles.band, { minHeight: GameBoardTop - CellWidth }]}
+      style={[styles.band, { minHeight: GameBoardTop - CellWidth, paddingTop: top + normalize(8) }]}
     >
       <Animated.View key={type} entering={entryAnimation}>
         <Animated.View
@@ -101,7 +103,6 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     justifyContent: 'flex-end',
-    paddingTop: normalize(8),
     pointerEvents: 'none',
     // Above the buttons of the top row, which would make the text hard to read.
     zIndex: 16,

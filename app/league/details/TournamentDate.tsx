@@ -63,6 +63,7 @@ export function TournamentDate({
         <ScrollView
           ref={box}
           horizontal
+          nestedScrollEnabled
           showsHorizontalScrollIndicator={false}
           style={[styles.box, textContainerStyle]}
         >

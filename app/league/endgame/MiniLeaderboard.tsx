@@ -6,6 +6,7 @@ import { Text } from '@app/ui/Text';
 import { normalize, SCREEN_HEIGHT, SCREEN_WIDTH } from '@platform/core/screen';
 import { useEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenFooter } from '../footer/ScreenFooter';
 import { TaggedGradient } from '../footer/WinningZoneFrame';
 import type { LeagueId } from '../leagues';
@@ -23,10 +24,10 @@ const MARGIN = normalize(22);
 const HEAD_HEIGHT = normalize(62);
 const LINK_HEIGHT = normalize(56);
 const FOOT_HEIGHT = normalize(174);
-/** Space that is left for the rows. */
-const ROWS_HEIGHT = SCREEN_HEIGHT - TOP_HEIGHT - MARGIN - HEAD_HEIGHT - LINK_HEIGHT - FOOT_HEIGHT;
-/** Top of the panel while it shows only the player's own row, below the games. */
-const INITIAL_PANEL_TOP = SCREEN_HEIGHT - normalize(260) - MARGIN - HEAD_HEIGHT - ROW_HEIGHT;
+/** Height of everything except the rows. */
+const FRAME_HEIGHT = TOP_HEIGHT + MARGIN + HEAD_HEIGHT + LINK_HEIGHT + FOOT_HEIGHT;
+/** Height of the panel while it shows only the player's own row, below the games. */
+const INITIAL_HEIGHT = normalize(260) + MARGIN + HEAD_HEIGHT + ROW_HEIGHT;
 
 interface Props {
   rankList: readonly RankRecord[];
@@ -44,8 +45,9 @@ export function MiniLeaderboard({
   animStep,
   finishStep,
 }: Props) {
+  const height = SCREEN_HEIGHT - useSafeAreaInsets().top;
   const isGrown = animStep >= STEP.RANKS_GROW;
-  const panelTop = useSpring(isGrown ? 0 : INITIAL_PANEL_TOP, {
+  const panelTop = useSpring(isGrown ? 0 : height - INITIAL_HEIGHT, {
     from: SCREEN_HEIGHT,
     stiffness: isGrown ? 60 : 40,
     mass: isGrown ? 0.6 : 1,
@@ -93,7 +95,7 @@ export function MiniLeaderboard({
             ranks={ranks}
             userJoinedId={userJoinedId}
             tournamentId={tournamentId}
-            height={ROWS_HEIGHT}
+            height={height - FRAME_HEIGHT}
             animStep={animStep}
             finishStep={finishStep}
           />

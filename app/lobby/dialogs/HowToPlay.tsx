@@ -20,6 +20,7 @@ import { PALETTE } from '@device/views/palette';
 import { FULLSCREEN_HEIGHT, normalize } from '@platform/core/screen';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { HowToPlayInfo } from '../area';
 import { MixpanelEvents } from '../events';
 import { type Caption, HowToPlayView } from './HowToPlayView';
@@ -56,6 +57,7 @@ export default function HowToPlay({ onClose, info }: LobbyDialogProps<'CASH_GAME
   const [selected, setSelected] = useState(0);
   const hasStarted = useRef(false);
   const { fromSearch } = info;
+  const { top } = useSafeAreaInsets();
 
   const [isStarting, start] = useAsyncPress(info, async () => {
     // Check the fee again: the player may have spent some of the credits in the meantime.
@@ -74,7 +76,7 @@ export default function HowToPlay({ onClose, info }: LobbyDialogProps<'CASH_GAME
   };
 
   return (
-    <ModalContainer containerStyle={styles.panel}>
+    <ModalContainer containerStyle={[styles.panel, { paddingTop: top + normalize(16) }]}>
       <CustomTab
         tabTitles={TABS}
         selectedTabIndex={selected}
@@ -93,7 +95,11 @@ export default function HowToPlay({ onClose, info }: LobbyDialogProps<'CASH_GAME
           onPress={start}
         />
       )}
-      <TouchableView accessibilityLabel="Close" onPress={close} style={styles.close}>
+      <TouchableView
+        accessibilityLabel="Close"
+        onPress={close}
+        style={[styles.close, { top: top + normalize(14) }]}
+      >
         <Image source={lobbyImages.close} width={normalize(38)} height={normalize(38)} />
       </TouchableView>
     </ModalContainer>
@@ -139,7 +145,6 @@ function TabPill({ item, selectedIndex, index }: TabPillProps) {
 const styles = StyleSheet.create({
   panel: {
     height: FULLSCREEN_HEIGHT,
-    paddingTop: normalize(16),
     paddingBottom: normalize(24),
     borderTopLeftRadius: 0,
     borderTopRightRadius: 0,
@@ -164,5 +169,5 @@ const styles = StyleSheet.create({
   },
   selectedPill: { borderWidth: 2, borderColor: COLORS.Yellow2, backgroundColor: PALETTE.brand },
   start: { marginHorizontal: normalize(32) },
-  close: { position: 'absolute', top: normalize(14), right: normalize(17) },
+  close: { position: 'absolute', right: normalize(17) },
 });

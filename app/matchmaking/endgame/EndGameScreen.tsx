@@ -1,6 +1,7 @@
 import { PaidAppAd } from '@app/lobby/paidApp/PaidAppAd';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
+import { BelowCutout } from '@platform/ui/BelowCutout';
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { REMATCH_BTN_SOURCE } from '../vocabulary';
@@ -23,18 +24,20 @@ export function EndGameScreen({ upsellBattleIds, showFirstWithdrawal }: Props) {
   }, []);
   return (
     <View style={styles.screen}>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <EndGameTopRow />
-        <PositionTable />
-        <PaidAppAd place="afterGame" />
-        <UpsellSection
-          upsellBattleIds={upsellBattleIds}
-          showFirstWithdrawal={showFirstWithdrawal}
-          source={REMATCH_BTN_SOURCE.END_GAME_SCREEN}
-          onAnyAction={() => clearAdTimer.current()}
-        />
-      </ScrollView>
-      <CrossButton />
+      <BelowCutout>
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+          <EndGameTopRow />
+          <PositionTable />
+          <PaidAppAd place="afterGame" />
+          <UpsellSection
+            upsellBattleIds={upsellBattleIds}
+            showFirstWithdrawal={showFirstWithdrawal}
+            source={REMATCH_BTN_SOURCE.END_GAME_SCREEN}
+            onAnyAction={() => clearAdTimer.current()}
+          />
+        </ScrollView>
+        <CrossButton />
+      </BelowCutout>
     </View>
   );
 }

@@ -5,6 +5,7 @@ import { findInAreas, type ScreenProps } from '@platform/core/area';
 import type { LazyComponent } from '@platform/core/lazyComponents';
 import { AppUpdateRoutes, PlatformRoutes } from '@platform/core/routes';
 import { getPlatformState } from '@platform/core/store';
+import { BelowCutout } from '@platform/ui/BelowCutout';
 import { LazyScreen } from '@platform/ui/LazyScreen';
 import { createStackNavigator } from '@react-navigation/stack';
 import { memo } from 'react';
@@ -22,6 +23,16 @@ const WITHOUT_SWIPE: string[] = [
   AppUpdateRoutes.IMMEDIATE_INAPP_UPDATE,
   PlatformRoutes.REFERRAL_CODE,
   PlatformRoutes.DELETE_ACCOUNT,
+];
+
+/** Screens that draw behind the camera cutout and add the top inset to their content themselves. */
+const BEHIND_CUTOUT: string[] = [
+  ROUTE_NAMES.Home,
+  ROUTE_NAMES.GameTable,
+  PlatformRoutes.MISSION_DETAILS,
+  PlatformRoutes.IN_APP_INFO_SCREEN,
+  PlatformRoutes.STORY_SCREEN,
+  PlatformRoutes.COMPLIANCE_SDK,
 ];
 
 /** Defaults for a screen that was opened by a link, without parameters. */
@@ -76,7 +87,10 @@ export const RootStack = memo(function RootStack({ slot }: Props) {
             ...(isSheet(route.params) && SHEET),
           })}
         >
-          {(props) => <LazyScreen part={part} {...props} />}
+          {(props) => {
+            const screen = <LazyScreen part={part} {...props} />;
+            return BEHIND_CUTOUT.includes(name) ? screen : <BelowCutout>{screen}</BelowCutout>;
+          }}
         </Stack.Screen>
       ))}
     </Stack.Navigator>

@@ -1,6 +1,8 @@
+import { normalize } from '@platform/core/screen';
 import { PopupWrap } from '@platform/ui/popups';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Close } from '../Close';
 import { Row } from '../layout';
 import { DEFAULT_LOBBY_THEME, type ModalAnimation } from '../theme';
@@ -35,12 +37,17 @@ export function ModalContainer({
   backdropOpacity = 0.85,
   ...layer
 }: ModalContainerProps) {
+  const { top } = useSafeAreaInsets();
   return (
     <PopupWrap visible={isVisible} priority={priority}>
       <ModalLayer backdropOpacity={backdropOpacity} {...layer}>
         {hasClose && (
           <Row contentGravity="flex-end">
-            <Close isAbsolute={isAbsolute} onPress={onClose} />
+            <Close
+              isAbsolute={isAbsolute}
+              absolutePosition={{ top: top + normalize(16) }}
+              onPress={onClose}
+            />
           </Row>
         )}
         <View style={[styles.sheet, containerStyle]}>{children}</View>

@@ -1,10 +1,8 @@
-import { Dimensions, PixelRatio } from 'react-native';
+import { windowSize } from '@device/screen/windowSize';
+import { PixelRatio } from 'react-native';
 
-// Read once, so sizes don't change when the phone is rotated.
-const window = Dimensions.get('window');
-
-export const portraitWidth = Math.min(window.width, window.height);
-const portraitHeight = Math.max(window.width, window.height);
+export const portraitWidth = Math.min(windowSize.width, windowSize.height);
+const portraitHeight = Math.max(windowSize.width, windowSize.height);
 
 const SCALES = { width: portraitWidth / 360, height: portraitHeight / 640 };
 const known = { width: new Map<number, number>(), height: new Map<number, number>() };

@@ -10,7 +10,6 @@ import { DCSLogo } from '@platform/ui/TextWithLogo';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { Image, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 interface Props {
   total?: number;
@@ -36,10 +35,9 @@ function earnedText(total?: number): string {
 }
 
 export function MissionDashboardHeader({ total, isRakeback, onBack }: Props) {
-  const { top } = useSafeAreaInsets();
   const earned = earnedText(total);
   return (
-    <View style={[styles.header, { paddingTop: top }]}>
+    <View style={styles.header}>
       <DefaultHeader goBack={onBack} pageNameCt={text(isRakeback ? 'rakeback' : 'missions')} />
       {isRakeback ? (
         <>
