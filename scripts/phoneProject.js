@@ -109,11 +109,23 @@ const withoutDebugKey = (config) =>
     replace(/(\n +release \{[^}]*?)\n *signingConfig signingConfigs\.debug/, '$1'),
   );
 
-/** Lists the apps that this app looks for or opens. Android hides all others from it. */
+/** Links on pages inside the app that open the mail or phone app. */
+const CONTACT_SCHEMES = ['mailto', 'tel'];
+
+/**
+ * Lists the apps that this app looks for or opens: by name, and for contact links by what they can
+ * open. Android hides all others from it.
+ */
 const withAppsToOpen = (config, names) =>
   withAndroidManifest(config, (file) => {
     const [queries] = file.modResults.manifest.queries;
     queries.package = names.map((name) => ({ $: { 'android:name': name } }));
+    const [website] = queries.intent;
+    const contacts = CONTACT_SCHEMES.map((scheme) => ({
+      action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+      data: [{ $: { 'android:scheme': scheme } }],
+    }));
+    queries.intent = [website, ...contacts];
     return file;
   });
 

@@ -85,6 +85,8 @@ test.each([
 
     const manifest = read('src/main/AndroidManifest.xml');
     expect(manifest.includes('REQUEST_INSTALL_PACKAGES')).toBe(installsPackages);
+    const queries = /<queries>.*?<\/queries>/s.exec(manifest)?.[0];
+    expect(queries?.match(/(?<=scheme=")\w+/g)).toEqual(['https', 'mailto', 'tel']);
     expect(manifest).toContain('android:supportsRtl="false"');
     expect(manifest).toContain(`EXPO_UPDATE_URL" android:value="${webLink}/releases/manifest"`);
     expect(manifest).toContain('default_notification_icon');

@@ -1,5 +1,6 @@
 import { render } from '@testing-library/react-native';
 import type { WebViewProps } from 'react-native-webview';
+import { backendOrigin } from '../network/backendOrigin';
 import { WebPage } from './WebPage';
 
 let mockPage: Record<string, (event: object) => void>;
@@ -22,4 +23,10 @@ test('a page that Android reports as loaded and then as failed counts as failed'
   mockPage.onLoad?.({ nativeEvent: { url } });
   jest.runAllTimers();
   expect(onLoadEnd).toHaveBeenLastCalledWith(url, false);
+});
+
+test('a page with a video learns which website shows it', () => {
+  const url = 'https://example.test/video';
+  render(<WebPage sendsReferrer title="Video" url={url} />);
+  expect(mockPage.source).toEqual({ uri: url, headers: { Referer: backendOrigin } });
 });

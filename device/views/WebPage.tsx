@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { backendOrigin } from '../network/backendOrigin';
 import { PALETTE } from './palette';
 import { isWebUrl, type WebPageProps } from './webPageTypes';
 
@@ -13,7 +14,7 @@ const ERROR_DELAY_MS = 100;
  * Shows a web page inside the app. Videos on the page may start automatically. The page can't read the
  * player's location, although the app itself may.
  */
-export function WebPage({ url, title, onLoadEnd, errorView, script }: WebPageProps) {
+export function WebPage({ url, title, onLoadEnd, errorView, sendsReferrer, script }: WebPageProps) {
   const page = useRef<WebView>(null);
   const loadTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [loadCount, setLoadCount] = useState(1);
@@ -41,7 +42,10 @@ export function WebPage({ url, title, onLoadEnd, errorView, script }: WebPagePro
       ref={page}
       renderError={() => errorView ?? <Failure onRetry={() => page.current?.reload()} />}
       sharedCookiesEnabled
-      source={{ uri: isWebUrl(url) ? url : 'about:blank' }}
+      source={{
+        uri: isWebUrl(url) ? url : 'about:blank',
+        ...(sendsReferrer && { headers: { Referer: backendOrigin } }),
+      }}
       style={{ flex: 1 }}
     />
   );

@@ -13,6 +13,11 @@ export interface WebPageProps {
    * their own.
    */
   errorView?: ReactElement;
+  /**
+   * Sends the website's URL as the page's referrer, because video services refuse to play in an unknown
+   * place. Browsers always send it.
+   */
+  sendsReferrer?: boolean;
   /** JavaScript that runs in the page after each load. Not used in browsers, which don't allow this. */
   script?: string;
 }

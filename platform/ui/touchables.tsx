@@ -4,6 +4,7 @@ import {
   Pressable,
   type PressableProps,
   type StyleProp,
+  StyleSheet,
   TouchableOpacity,
   type TouchableOpacityProps,
   type ViewStyle,
@@ -12,10 +13,19 @@ import { COLORS } from './colors';
 
 export interface RippleSurfaceProps extends Omit<PressableProps, 'style' | 'children'> {
   rippleColor?: string;
-  /** The ripple may spread beyond the edges. */
+  /** The ripple may spread beyond the edges, unless they are visible. */
   borderless?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
+}
+
+/**
+ * Returns whether the player sees where the area ends: it has a background or border of its own, or it
+ * clips a background that is one of its children.
+ */
+function hasVisibleEdges(style: StyleProp<ViewStyle>): boolean {
+  const { backgroundColor, borderWidth, overflow } = StyleSheet.flatten(style) ?? {};
+  return Boolean(backgroundColor || borderWidth) || overflow === 'hidden';
 }
 
 /** Pressable area that fades slightly while pressed, and shows a ripple on Android. */
@@ -25,12 +35,17 @@ export function RippleSurface({
   style,
   ...rest
 }: RippleSurfaceProps) {
+  const isBounded = hasVisibleEdges(style);
+  // Android clips only a ripple in the foreground, and only if the area clips its children.
+  const ripple = isBounded
+    ? { color: rippleColor, foreground: true }
+    : { color: rippleColor, borderless };
   return (
     <Pressable
       accessibilityRole="button"
-      android_ripple={{ color: rippleColor, borderless }}
+      android_ripple={ripple}
       {...rest}
-      style={({ pressed }) => [style, pressed && { opacity: 0.8 }]}
+      style={({ pressed }) => [style, isBounded && styles.clipped, pressed && styles.pressed]}
     />
   );
 }
@@ -101,3 +116,5 @@ export function Button({ customStyle, ...rest }: ButtonProps) {
     <RippleSurface borderless rippleColor="rgba(0, 0, 0, .20)" {...rest} style={customStyle} />
   );
 }
+
+const styles = StyleSheet.create({ clipped: { overflow: 'hidden' }, pressed: { opacity: 0.8 } });

@@ -21,11 +21,6 @@ jest.mock('react-native/Libraries/Core/InitializeCore', () => {
   jest.requireActual('react-native/Libraries/Core/setUpXHR');
 });
 
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
-
 // Renders the app with the Testing Library instead of the phone's native views.
 jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
   ...jest.requireActual('react-native/Libraries/ReactNative/RendererImplementation'),

@@ -1,7 +1,8 @@
 import { isIos } from '@device/phone/platform';
+import { FlatList } from '@device/views/pagerLists';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
 import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
-import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { MissionItem } from '../missionsApi';
 import type { MissionPage } from '../vocabulary';
 import { AllMissionsButton } from './AllMissionsButton';

@@ -1,3 +1,4 @@
+import { ScrollView } from '@device/views/pagerLists';
 import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
@@ -10,7 +11,7 @@ import { FONTS } from '@platform/ui/theme';
 import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXLinkText, VXText } from '@platform/ui/VXText';
 import { useContext } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { ReferralEventsCT } from '../events';
 import { FriendPicture } from '../FriendPicture';
 import { ReferralContext } from '../ReferralContext';

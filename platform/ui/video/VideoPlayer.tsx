@@ -63,6 +63,7 @@ function Player({ videoId, onVideoLoaded }: { videoId: string; onVideoLoaded?: (
           }
         }}
         script={HIDE_LINKS}
+        sendsReferrer
         title="Video"
         url={`https://www.youtube.com/embed/${encodeURIComponent(videoId)}?${OPTIONS}`}
       />

@@ -1,0 +1,2 @@
+/** Browsers scroll the innermost list first. */
+export { FlatList, ScrollView } from 'react-native';
