@@ -1,11 +1,12 @@
 import { normalize } from '@platform/core/screen';
 import { CdnImages } from '@platform/ui/CdnImages';
 import { COLORS } from '@platform/ui/colors';
+import { Image } from '@platform/ui/Image';
 import { FONTS } from '@platform/ui/theme';
 import { useSlowPress } from '@platform/ui/touchables';
 import { RippleGradientButton } from '@platform/ui/typedButtons';
 import { type FontType, fontType, VXText } from '@platform/ui/VXText';
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { openKyc } from './kycCheck';
 
 /** Shown instead of content that only players with a verified identity can use. */

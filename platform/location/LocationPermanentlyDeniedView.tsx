@@ -3,10 +3,11 @@ import { AsyncStorageProvider } from '@platform/core/preferences';
 import { normalize } from '@platform/core/screen';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { CdnImages } from '@platform/ui/CdnImages';
+import { Image } from '@platform/ui/Image';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useEffect, useRef } from 'react';
-import { Image, Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { trackLocation } from './locationEvents';
 import { locationStyles } from './locationStyles';
 

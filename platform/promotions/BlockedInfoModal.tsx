@@ -6,9 +6,10 @@ import { normalize } from '@platform/core/screen';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { CdnImages } from '@platform/ui/CdnImages';
+import { Image } from '@platform/ui/Image';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
-import { Image } from 'react-native';
+
 import { noticeStyles } from './noticeStyles';
 
 declare module '@platform/core/actions/dialog' {

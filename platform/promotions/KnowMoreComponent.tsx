@@ -1,11 +1,12 @@
 import { PALETTE } from '@device/views/palette';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
 import { PrimaryGradientButton } from '@platform/ui/buttons';
+import { Image } from '@platform/ui/Image';
 import { platformImages } from '@platform/ui/images';
 import { DCSLogo, TextWithLogo } from '@platform/ui/TextWithLogo';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { noticeStyles } from './noticeStyles';
 
 interface KnowMoreData {

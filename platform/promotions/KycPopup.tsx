@@ -13,10 +13,11 @@ import { initOstraKycCheck, openKyc, verifyIdentity } from '@platform/kyc/kycChe
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { CdnImages } from '@platform/ui/CdnImages';
 import { CustomModal } from '@platform/ui/CustomModal';
+import { Image } from '@platform/ui/Image';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useEffect, useRef, useState } from 'react';
-import { Image, Keyboard, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import {
   type KycPopupType,

@@ -6,10 +6,11 @@ import { stringFormatting } from '@platform/core/utils/text';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { CdnImages } from '@platform/ui/CdnImages';
 import { CustomModal } from '@platform/ui/CustomModal';
+import { Image } from '@platform/ui/Image';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useEffect } from 'react';
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import { trackPaymentProof } from './kycPopup';
 import { noticeStyles } from './noticeStyles';
 

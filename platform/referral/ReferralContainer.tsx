@@ -1,9 +1,10 @@
 import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
 import { COLORS } from '@platform/ui/colors';
+import { Image } from '@platform/ui/Image';
 import { platformImages } from '@platform/ui/images';
 import { fontType, VXText } from '@platform/ui/VXText';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getReferralConfig, type ReferralConfig } from './config';
 import { ReferralRoot } from './ReferralRoot';
 

@@ -2,7 +2,6 @@ import type { DialogProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
 import { type ReactNode, useEffect, useRef } from 'react';
 import {
-  Image,
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
@@ -13,6 +12,7 @@ import {
 } from 'react-native';
 import { BottomSheet } from './BottomSheet';
 import { COLORS } from './colors';
+import { Image } from './Image';
 import { InfoVideoBannerLarge } from './InfoVideoBannerLarge';
 import { FONTS } from './theme';
 import { buttonType, GradContainerButton } from './typedButtons';

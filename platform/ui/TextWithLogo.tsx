@@ -1,9 +1,10 @@
 import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
 import { Fragment } from 'react';
-import { Image, type ImageStyle, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { COLORS } from './colors';
+import { Image } from './Image';
 import { platformImages } from './images';
 import { FONTS } from './theme';
 import { type FontType, fontType, VXText } from './VXText';

@@ -5,11 +5,12 @@ import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
 import { CdnImages } from '@platform/ui/CdnImages';
 import { COLORS } from '@platform/ui/colors';
+import { Image } from '@platform/ui/Image';
 import { platformImages } from '@platform/ui/images';
 import { LineIcon } from '@platform/ui/LineIcon';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
-import { Image, ImageBackground, StyleSheet, View } from 'react-native';
+import { ImageBackground, StyleSheet, View } from 'react-native';
 import { frame, row } from './cardFrame';
 import { RoundButton } from './RoundButton';
 
@@ -33,7 +34,8 @@ export function ProfileHeader({
       style={styles.band}
     >
       <Image
-        source={profileImage ? { uri: profileImage } : platformImages.defaultProfile}
+        fallback={platformImages.defaultProfile}
+        source={{ uri: profileImage ?? undefined }}
         style={styles.avatar}
       />
       <View style={styles.names}>

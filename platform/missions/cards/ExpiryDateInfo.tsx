@@ -1,8 +1,9 @@
 import { normalize } from '@platform/core/screen';
 import { CdnImages } from '@platform/ui/CdnImages';
 import { COLORS } from '@platform/ui/colors';
+import { Image } from '@platform/ui/Image';
 import { fontType, VXText } from '@platform/ui/VXText';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { MissionItem } from '../missionsApi';
 import { getExpiryDateSplitText } from '../texts';
 import { MISSION_STATUS, type MissionStatus } from '../vocabulary';

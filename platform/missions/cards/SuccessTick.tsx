@@ -1,5 +1,6 @@
 import { CdnImages } from '@platform/ui/CdnImages';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image } from '@platform/ui/Image';
+import { StyleSheet, View } from 'react-native';
 
 /** Tick of a completed mission. Replaces its picture when the reward can be claimed. */
 export function SuccessTick({ size }: { size: number }) {

@@ -6,10 +6,11 @@ import { getRupeeText } from '@platform/core/utils/text';
 import { CdnImages } from '@platform/ui/CdnImages';
 import { COLORS } from '@platform/ui/colors';
 import { DefaultHeader } from '@platform/ui/DefaultHeader';
+import { Image } from '@platform/ui/Image';
 import { DCSLogo } from '@platform/ui/TextWithLogo';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 interface Props {
   total?: number;

@@ -1,10 +1,11 @@
 import { normalize } from '@platform/core/screen';
 import { COLORS } from '@platform/ui/colors';
+import { Image } from '@platform/ui/Image';
 import { platformImages } from '@platform/ui/images';
 import { TextWithLogo } from '@platform/ui/TextWithLogo';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { LinearGradient } from 'expo-linear-gradient';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { ExpiryDateInfo } from '../cards/ExpiryDateInfo';
 import { CallToAction, type MissionCardProps } from '../cards/MissionCard';
 import { ProgressBar } from '../cards/MissionProgress';

@@ -1,9 +1,10 @@
 import { normalize } from '@platform/core/screen';
 import { COLORS } from '@platform/ui/colors';
+import { Image } from '@platform/ui/Image';
 import { TextWithLogo } from '@platform/ui/TextWithLogo';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SuccessTick } from '../cards/SuccessTick';
 import { getMissionDetailsTextColor } from '../texts';
 import type { MissionStatus } from '../vocabulary';

@@ -10,13 +10,14 @@ import { CarouselComponent } from '@platform/promotions/banners/CarouselComponen
 import { PrimaryGradientButton } from '@platform/ui/buttons';
 import { CdnImages } from '@platform/ui/CdnImages';
 import { COLORS } from '@platform/ui/colors';
+import { Image } from '@platform/ui/Image';
 import { LineIcon } from '@platform/ui/LineIcon';
 import { Shimmer } from '@platform/ui/Shimmer';
 import { FONTS, GRADIENTS } from '@platform/ui/theme';
 import { Button } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { LinearGradient } from 'expo-linear-gradient';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MissionCard } from '../cards/MissionCard';
 import { trackMission } from '../events';
 import type { MissionItem } from '../missionsApi';

@@ -7,9 +7,9 @@ import { AppUpdateRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { EventCategory, trackCategoryInBothServices } from '@platform/services/analytics/events';
 import { trackPaidAppRedirection } from '@platform/services/analytics/redirection';
+import { Image } from '@platform/ui/Image';
 import { Shimmer } from '@platform/ui/Shimmer';
 import {
-  Image,
   type ImageStyle,
   Pressable,
   type StyleProp,

@@ -1,6 +1,7 @@
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { COLORS } from '@platform/ui/colors';
+import { Image } from '@platform/ui/Image';
 import { Shimmer } from '@platform/ui/Shimmer';
 import { FONTS } from '@platform/ui/theme';
 import { RippleSurface } from '@platform/ui/touchables';
@@ -8,13 +9,7 @@ import { useImageFailure } from '@platform/ui/useImageFailure';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import {
-  Image,
-  type ImageResizeMode,
-  type ImageSourcePropType,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { type ImageResizeMode, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { type Badge, InfoTag } from './InfoTag';
 
 interface Props {

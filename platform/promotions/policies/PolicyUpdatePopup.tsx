@@ -5,12 +5,13 @@ import { normalize } from '@platform/core/screen';
 import { noop } from '@platform/core/store';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
+import { Image } from '@platform/ui/Image';
 import { platformImages } from '@platform/ui/images';
 import { FONTS } from '@platform/ui/theme';
 import { DimmingSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useEffect, useRef, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { noticeStyles } from '../noticeStyles';
 import {
   addUserConsent,

@@ -5,10 +5,11 @@ import { StoryRoutes } from '@platform/core/routes';
 import { normalize, portraitHeight, portraitWidth } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
 import { COLORS } from '@platform/ui/colors';
+import { Image } from '@platform/ui/Image';
 import { LineIcon } from '@platform/ui/LineIcon';
 import { DimmingSurface } from '@platform/ui/touchables';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MovableView } from '../MovableView';
 import { trackTile } from './events';
 import {

@@ -4,11 +4,12 @@ import { normalize } from '@platform/core/screen';
 import { SHARE_TYPE } from '@platform/core/sharing';
 import { getBrandName } from '@platform/core/utils/text';
 import { CdnImages } from '@platform/ui/CdnImages';
+import { Image } from '@platform/ui/Image';
 import { platformImages } from '@platform/ui/images';
 import { Button, RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ShareMedium } from '../invitation';
 import { useShare } from '../shareButtons';
 

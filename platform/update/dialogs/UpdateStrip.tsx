@@ -2,11 +2,12 @@ import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { COLORS } from '@platform/ui/colors';
 import { UpdateButton } from '@platform/ui/featurePopup/UpdateButton';
+import { Image } from '@platform/ui/Image';
 import { withWrap } from '@platform/ui/popups';
 import { FONTS } from '@platform/ui/theme';
 import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import Svg, { Circle, Path } from 'react-native-svg';
 

@@ -10,8 +10,9 @@ import { exitAlert } from '@platform/core/utils/messages';
 import { getBrandName } from '@platform/core/utils/text';
 import { PrimaryGradientButton } from '@platform/ui/buttons';
 import { GetInfo } from '@platform/ui/featurePopup/GetInfo';
+import { Image } from '@platform/ui/Image';
 import { useEffect } from 'react';
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { INSTALL_STATES, INSTALL_STATUS } from '../constants';
 import {
