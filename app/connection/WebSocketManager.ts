@@ -23,7 +23,6 @@ export class WebSocketManager {
   readonly reconnectInterval = 1000;
   shouldRetry = true;
   numberOfConnectionsTried = 0;
-  numberOfConnectionsOpened = 0;
   private readonly socketAutoReconnInterval: number;
   private reconnTimeout: Timer | undefined;
   private socketAutoReconnTimeout: Timer | undefined;
@@ -127,7 +126,6 @@ export class WebSocketManager {
     this.socket = openSocket(this.url, {
       open: () => {
         clearTimeout(this.socketAutoReconnTimeout);
-        this.numberOfConnectionsOpened += 1;
         this.onOpenHandler?.();
       },
       message: (event) => this.onMessageHandler?.(event),

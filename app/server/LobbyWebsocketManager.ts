@@ -66,6 +66,8 @@ export class LobbyWebsocketManager implements LobbyConnection {
   private wsPongCallback: LivenessCallback | undefined;
   /** True from the loss of a connection until the next one opens. */
   private isDisconnected = false;
+  /** A connection has been open since the sign-in. */
+  private hasOpened = false;
   /** The server has closed with `NO_RECONN`. */
   private isEndedByServer = false;
 
@@ -183,7 +185,8 @@ export class LobbyWebsocketManager implements LobbyConnection {
     this.sendMessage(MessageType.RECONN);
     mixpanelEvent(MixpanelEvents.LOBBY_SOCKET_CONNECTED);
     emitNetworkEvent(NETWORK.STABLE, 'on lobby socket open ');
-    if (this.wsInstance.numberOfConnectionsOpened === 1) {
+    if (!this.hasOpened) {
+      this.hasOpened = true;
       uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_FIRST_CONNECTION);
       // Messages about contests from before this connection are lost.
       void reloadBattles();

@@ -1,10 +1,13 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { MATCH_STATUS } from '@app/protocol/lobby/vocabulary';
+import { playerLifetime } from '@platform/core/lifetime';
+import { onDataEvent } from '@platform/core/serverData';
 import { processGameSearchMsg, shouldSkipUpdate } from './matchStatus';
 
 jest.mock('@app/config/analytics');
 jest.mock('@app/navigation/openTable');
+jest.mock('@platform/core/utils/messages');
 
 test.each([
   ['MATCH_FOUND', 2000, 'SEARCHING', true],
@@ -29,4 +32,23 @@ test('a resumed game sends one analytics event', async () => {
   expect(jest.mocked(mixpanelEvent).mock.calls).toEqual([
     ['MPF_CASUAL_BATTLE_WS_RECONN', { isSeachScreen: false }],
   ]);
+});
+
+test('a status that tells of a fee, a refund or a prize reports that money has moved', async () => {
+  playerLifetime.end();
+  const { IDLE, SEARCHING, MATCH_FOUND } = MATCH_STATUS;
+  const events: string[] = [];
+  const stop = onDataEvent(['money'], (event) => events.push(event));
+  const eventsAfter = async (status: number, templateId: string, message = '') => {
+    events.length = 0;
+    const frame = { status, battleTemplate: { templateId }, players: [], battleURL: '' };
+    await processGameSearchMsg({ ...frame, message: message && { message } } as never);
+    return events.length;
+  };
+  expect(await eventsAfter(IDLE, '')).toBe(0);
+  expect(await eventsAfter(SEARCHING, '1')).toBe(1);
+  expect(await eventsAfter(MATCH_FOUND, '1')).toBe(0);
+  expect(await eventsAfter(IDLE, '')).toBe(1);
+  expect(await eventsAfter(IDLE, '2', 'No players found')).toBe(1);
+  stop();
 });

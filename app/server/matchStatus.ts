@@ -73,6 +73,22 @@ export function resumeGameHere(): void {
   requestStatus();
 }
 
+const OVER: readonly SearchStatus[] = [SEARCH_STATUS.IDLE, SEARCH_STATUS.IDLE_MESSAGE];
+
+/**
+ * Returns whether a fee, a refund or a prize has been booked between two statuses. It may have been for
+ * a search or game on another phone.
+ */
+function hasMovedMoney(previous: AcceptedStatus | undefined, next: AcceptedStatus): boolean {
+  if (next.status === SEARCH_STATUS.IDLE_MESSAGE) {
+    return true;
+  }
+  const [wasOver, isOver] = [previous, next].map((status) =>
+    OVER.includes(status?.status ?? 'IDLE'),
+  );
+  return wasOver !== isOver || (!isOver && previous?.id !== next.id);
+}
+
 /** Returns whether the next status is outdated, because it is from before the found match. */
 export function shouldSkipUpdate(
   previous: AcceptedStatus | undefined,
@@ -99,7 +115,12 @@ export async function processGameSearchMsg(received: BattleMatchStatus): Promise
     setTimeout(requestStatus, LATE_STATUS_MS);
     return;
   }
-  last.accepted = { id, status: statusOf(known), time: monotonicNow() };
+  const accepted = { id, status: statusOf(known), time: monotonicNow() };
+  // The table reports the result of its game itself.
+  if (hasMovedMoney(last.accepted, accepted) && !isRoute(ROUTE_NAMES.GameTable)) {
+    dataChanged('money');
+  }
+  last.accepted = accepted;
   const frame = handleStatus(known, statusOf(known));
   const status = statusOf(frame);
   const context = { ...statusContextOf(frame, status), isLeftGame };
@@ -164,12 +185,10 @@ const STEP_HANDLERS: Record<StatusStep, (frame: BattleMatchStatus) => void> = {
     const stored = hasMessage ? frame : { ...frame, random: Date.now() };
     sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, stored);
   },
-  /** The search or match ended without a game, so the fee may have been refunded. */
   showEndMessage({ message }) {
     if (message?.message) {
       showToastMessage(message.message);
     }
-    dataChanged('money');
   },
   showSearchRunningToast,
   openSearch(frame) {

@@ -400,7 +400,7 @@ export function handleStatus(received: BattleMatchStatus, status: SearchStatus):
   }
   if (isUnwanted(now)) {
     if (state === 'matched' && before.status.state !== 'matched') {
-      handleUnwantedMatch(received);
+      trackUnwantedMatch(received);
     }
     return withoutSearch(received);
   }
@@ -409,8 +409,8 @@ export function handleStatus(received: BattleMatchStatus, status: SearchStatus):
     : received;
 }
 
-/** Tracks a match that the player doesn't play, and fetches the balance. Only for plain battles. */
-function handleUnwantedMatch({ battleTemplate }: BattleMatchStatus): void {
+/** Tracks a match that the player doesn't play. Only for plain battles. */
+function trackUnwantedMatch({ battleTemplate }: BattleMatchStatus): void {
   mixpanelEvent(MixpanelEvents.NAVIGATION_TO_GAME_TABLE_DISABLED, {
     ...battleTemplate,
     gameID: battleTemplate?.gameId,
@@ -418,6 +418,4 @@ function handleUnwantedMatch({ battleTemplate }: BattleMatchStatus): void {
     matchesLeft: 0,
     totalMatches: 0,
   });
-  // The server may have cancelled the match and refunded the fee.
-  dataChanged('money');
 }

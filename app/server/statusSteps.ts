@@ -19,7 +19,7 @@ export type StatusStep =
   | 'notifyTable'
   /** Save the status in the store, where the search screen reads it. */
   | 'store'
-  /** Show the server's message about the end, and fetch the balance. */
+  /** Show the server's message about the end. */
   | 'showEndMessage'
   /** Show a toast that another search is running. */
   | 'showSearchRunningToast'

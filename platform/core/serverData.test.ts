@@ -1,4 +1,6 @@
+import { createStore } from 'redux';
 import { playerLifetime } from './lifetime';
+import { KivoraPlatform } from './registry';
 import { dataChanged, keepCurrent } from './serverData';
 
 const FAILED = '';
@@ -23,7 +25,13 @@ function openData(isNeeded = () => true) {
   return { data, saved, reply, count: () => replies.length };
 }
 
-beforeEach(() => jest.useFakeTimers());
+const authStore = { isUserLoggedIn: true };
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  authStore.isUserLoggedIn = true;
+  KivoraPlatform.setStoreInstance(createStore(() => ({ authStore })));
+});
 afterEach(() => playerLifetime.end());
 
 test('a failed request is repeated with growing pauses, and at once when the phone is online', async () => {
@@ -41,6 +49,24 @@ test('a failed request is repeated with growing pauses, and at once when the pho
   await jest.advanceTimersByTimeAsync(1e6);
   dataChanged('online');
   expect(count()).toBe(3);
+});
+
+test('a screen that opens shares a request that has just succeeded, but not one that has failed', async () => {
+  const { data, reply, count } = openData();
+  void data.load();
+  await reply(0, FAILED);
+  void data.load();
+  expect(count()).toBe(2);
+  await reply(1, 'loaded');
+  void data.load();
+  expect(count()).toBe(2);
+});
+
+test('an event requests nothing while no player is signed in', () => {
+  const { count } = openData();
+  authStore.isUserLoggedIn = false;
+  dataChanged('money');
+  expect(count()).toBe(0);
 });
 
 test('a change during a request leads to one more request after it', async () => {

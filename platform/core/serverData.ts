@@ -11,7 +11,8 @@
  *   request was running, its reply may be older than the change, so another request follows.
  * - A request from before a new connection has probably been lost. A new one replaces it at once,
  *   and its reply is ignored.
- * - At sign-out all requests and repetitions for the player's data end.
+ * - At sign-out all requests and repetitions for the player's data end. Until the next sign-in, events
+ *   request none: the server would refuse, and each refusal signs out again.
  *
  * A screen with data of its own uses `useLoadedData` or `onDataEvent`, which follow the same events.
  */
@@ -19,6 +20,7 @@ import { createEventChannel } from '@device/tools/eventChannel';
 import { Lifetime } from '@device/tools/lifetime';
 import { monotonicNow } from '@device/tools/monotonic';
 import { playerLifetime } from './lifetime';
+import { getPlatformState } from './store';
 import { backoffDelay } from './utils/backoffDelay';
 
 interface DataEvents {
@@ -69,8 +71,8 @@ interface Description<Result> {
    */
   isNeeded?: () => boolean;
   /**
-   * Screens that open within this time after a request share its result, unless one of the events has
-   * happened. 1 s by default.
+   * Screens that open within this time after a successful request share its result, unless one of the
+   * events has happened. 1 s by default.
    */
   sharedMs?: number;
   /** True for data that doesn't depend on the player. */
@@ -83,7 +85,7 @@ export interface ServerData<Result> {
    * result, and another request follows.
    */
   reload(): Promise<Result>;
-  /** Requests the data for a screen that opens, unless a request is running or has just ended. */
+  /** Requests the data for a screen that opens, unless a request is running or has just succeeded. */
   load(): Promise<Result>;
 }
 
@@ -141,7 +143,8 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
     if (isNeeded()) {
       void start();
     } else {
-      progress.isOutdated = true;
+      // A request that is still running is from before a new connection, so don't wait for its reply.
+      Object.assign(progress, { isOutdated: true, isRunning: false });
     }
   }
 
@@ -154,11 +157,16 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
   }
 
   function load(): Promise<Result> {
-    const isShared = progress.isRunning || monotonicNow() - progress.startedAt < sharedMs;
-    return progress.latest && isShared && !progress.isOutdated ? progress.latest : reload();
+    const hasJustSucceeded =
+      progress.failures === 0 && monotonicNow() - progress.startedAt < sharedMs;
+    const isShared = (progress.isRunning || hasJustSucceeded) && !progress.isOutdated;
+    return progress.latest && isShared ? progress.latest : reload();
   }
 
   onDataEvent(changesAfter, (event) => {
+    if (!isForEverybody && !getPlatformState().authStore.isUserLoggedIn) {
+      return;
+    }
     if (progress.isRunning && event !== 'connection') {
       progress.isOutdated = true;
     } else {

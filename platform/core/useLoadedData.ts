@@ -7,6 +7,8 @@ interface LoadingState<Data> {
   /** The latest data that was loaded. Kept if a later request fails. */
   record?: Data;
   hasFailed: boolean;
+  /** The latest request has failed, so the data has to be loaded again. */
+  isOutdated: boolean;
   refreshing: boolean;
 }
 
@@ -20,24 +22,37 @@ interface Options {
 /**
  * Loads data when the component is mounted, and again at each `retry` or `refresh`, after the events
  * in `reloadAfter`, and after a failure as soon as the connection is back. `request` returns undefined
- * if it fails; the functions and events from the first render are used.
+ * if it fails; the functions and events from the first render are used. If a request after an event
+ * fails, the previous data stays without an error, because the player hasn't asked for new data.
  */
 export function useLoadedData<Data>(
   request: () => Promise<Data | undefined>,
   { loadsOnMount = true, reloadAfter = [] }: Options = {},
 ) {
   const [fetchRecord] = useState(() => request);
-  const [state, setState] = useState<LoadingState<Data>>({ hasFailed: false, refreshing: false });
+  const [{ isOutdated, ...state }, setState] = useState<LoadingState<Data>>({
+    hasFailed: false,
+    isOutdated: false,
+    refreshing: false,
+  });
 
   // Ignores the results of earlier requests. They may have been held up by a lost connection.
   const [latestRequest] = useState(() => new Lifetime());
-  const load = useCallback(async () => {
-    latestRequest.end();
-    const record = await latestRequest.settleUnlessEnded(fetchRecord());
-    setState((previous) =>
-      record ? { record, hasFailed: false, refreshing: false } : { ...previous, hasFailed: true },
-    );
-  }, [fetchRecord, latestRequest]);
+  const load = useCallback(
+    async (isAfterEvent = false) => {
+      latestRequest.end();
+      const record = await latestRequest.settleUnlessEnded(fetchRecord());
+      setState((previous) => {
+        if (record) {
+          return { record, hasFailed: false, isOutdated: false, refreshing: false };
+        }
+        return isAfterEvent && previous.record
+          ? { ...previous, isOutdated: true, refreshing: false }
+          : { ...previous, isOutdated: true, hasFailed: true };
+      });
+    },
+    [fetchRecord, latestRequest],
+  );
 
   const retry = useCallback(() => {
     setState((previous) => ({ ...previous, hasFailed: false }));
@@ -55,10 +70,15 @@ export function useLoadedData<Data>(
     }
   }, [load, loadsOnMount]);
 
-  useDataEvent(reloadAfter, () => void load());
-  useDataEvent(['online', 'connection'], () => {
+  useDataEvent(reloadAfter, () => void load(true));
+  const otherEvents = (['online', 'connection'] as const).filter(
+    (event) => !reloadAfter.includes(event),
+  );
+  useDataEvent(otherEvents, () => {
     if (state.hasFailed) {
       retry();
+    } else if (isOutdated) {
+      void load(true);
     }
   });
   return { ...state, retry, refresh };

@@ -7,7 +7,7 @@ import {
 } from '@platform/core/actions/splash';
 import type { AppConfigRecord, AppContentRecord } from '@platform/core/configurationRecords';
 import { AsyncStorageProvider } from '@platform/core/preferences';
-import { dataOf } from '@platform/core/reply';
+import { dataOf, isAccepted } from '@platform/core/reply';
 import { keepCurrent } from '@platform/core/serverData';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { formatAddCashOfferBanners } from '@platform/core/utils/banners';
@@ -55,7 +55,8 @@ const addCashBanners = keepCurrent({
       const response = formatAddCashOfferBanners(offer);
       save({ type: ActionTypes.GET_ADD_CASH_BANNER_JSON_SUCCEEDED, response });
     }
-    return offer !== undefined;
+    // Without data there is no offer, so don't repeat the request.
+    return offer !== undefined || isAccepted(result);
   },
   changesAfter: ['newDay'],
 });

@@ -7,6 +7,7 @@ import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters'
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import type { GameTableState } from '@app/store/table/types';
 import { updateTable } from '@app/store/table/updateTable';
+import { dataChanged } from '@platform/core/serverData';
 import { sendAction } from '@platform/core/store';
 import { isTurnProcessed } from '../player/serverVariables';
 import { profileColorOrder } from '../vocabulary';
@@ -82,6 +83,10 @@ export function applyGameState(message: GameState): void {
   }
   statesHandled += 1;
   updateTable('GAME_STATE', { ...table, gameStateNumber: statesHandled });
+  if (message.gameResult) {
+    // The message with the result was lost, and with it the news about the prize.
+    dataChanged('money');
+  }
   if (forfeitTimer && forfeitTimer.playerId === gameTableVariables.HomePlayerId) {
     updateGameTableModal(GAME_TABLE_MODAL.LEADERBOARD_OPPONENT_FORFEIT, forfeitTimer);
   }

@@ -75,6 +75,7 @@ export async function joinLeague(press: JoinPress): Promise<void> {
     await refresh();
   } else if (!(await refresh())) {
     joins.unanswered.add(id);
+    dataChanged('money');
     fail(press);
   } else if (hasEntered()) {
     succeed(press);

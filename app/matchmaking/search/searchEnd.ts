@@ -17,7 +17,6 @@ import { cancelSearch, playerSearch } from '@app/server/playerSearch';
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
-import { dataChanged } from '@platform/core/serverData';
 import { sendAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
 import { MixpanelEvents } from '../events';
@@ -56,7 +55,6 @@ export function handleEndedSearch(params: SearchParams, startSearching: () => Pr
     void onRetry();
     return;
   }
-  dataChanged('money');
   updateDialogAction(MODAL_TYPE.SEARCH_TIMEOUT, { isCancelled: true, onRetry });
 }
 

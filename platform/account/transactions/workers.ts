@@ -5,6 +5,7 @@ import {
   type TransactionAction,
 } from '@platform/core/actions/transactions';
 import { isAccepted } from '@platform/core/reply';
+import { dataChanged } from '@platform/core/serverData';
 import { callAsync, runLatest } from '@platform/core/workers/sagaHelpers';
 import { put, takeEvery } from 'redux-saga/effects';
 import { getTransactionsList, getWithdrawalList, redeemBonusApi } from './transactionsApi';
@@ -15,6 +16,7 @@ const putResult = (action: RedeemBonusAction | TransactionAction) => put(action)
 
 function* redeemBonus(action: ActionOf<RedeemBonusAction, typeof REDEEM_BONUS>): Generator {
   const result = yield* callAsync(() => redeemBonusApi(action));
+  dataChanged('money');
   if (!isAccepted(result)) {
     yield putResult({ type: 'KIVORA_REDEEM_BONUS_FAILURE' });
     return;

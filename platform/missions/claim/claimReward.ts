@@ -47,6 +47,8 @@ export async function claimReward(claim: Claim): Promise<boolean> {
     return false;
   }
   const reward = await getClaimMissionReward(id);
+  // Without a reply the server may still have paid the reward.
+  dataChanged('money');
   if (!(reward ? reward.status?.success : await isClaimed(id))) {
     showToastMessage(reward?.message || failureMessage);
     // Makes the page reload its missions: this one may have expired, or been claimed on another
@@ -61,7 +63,6 @@ export async function claimReward(claim: Claim): Promise<boolean> {
     parentScreen: page,
     claimDetails: details.data,
   });
-  dataChanged('money');
   // The menu shows the number of open missions.
   dispatchAction(fetchHamburgerProfileDataAction());
   triggerEvent('MISSION_CLAIM_SUCCESS', page);
