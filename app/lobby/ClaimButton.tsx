@@ -29,9 +29,9 @@ export function ClaimButton({ showWithdraw }: { showWithdraw: boolean }) {
   const [isOffered, setOffered] = useState(false);
 
   // Invited friends earn the player credits while the app is open.
+  useFocusEffect(useCallback(() => void walletBalance.load(), []));
   useFocusEffect(
     useCallback(() => {
-      void walletBalance.load();
       if (showWithdraw && balance > 0) {
         setOffered(true);
       }
