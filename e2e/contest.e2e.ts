@@ -87,7 +87,7 @@ export const tests: EndToEndTest[] = [
       }, `raratarvine://app/leaderboard?id=${id}`);
       await player.pressLast('Join for ₹30');
       await player.see('joined the League');
-      await player.pressLast('Play');
+      await player.page.getByRole('button', { name: /^Play/ }).last().click();
       await player.see('You are already searching for another game');
       await player.press('Back to the lobby');
       await player.see('Instant Match Requested');

@@ -59,7 +59,7 @@ export const tests: EndToEndTest[] = [
       // The state that was read from the card doesn't allow cash games. The player corrects it.
       await player.see('Games for cash are not allowed in Assam.');
       await player.press('Change it');
-      await player.press('State');
+      await player.press(/^State, /);
       await player.press('Karnataka');
       await player.press('Go on');
       await player.type('Licence', 'KA0120110062821');

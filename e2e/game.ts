@@ -93,7 +93,7 @@ const FRAMES_AT_REST = 10;
  */
 export async function boardOf({ page }: Player, isOpposite = false): Promise<string[]> {
   const drawn = await page
-    .getByLabel(/^\w+ pawn \d$/)
+    .getByLabel(/^\w+ pawn \d/)
     .evaluateAll(async (elements, framesAtRest) => {
       let now = '';
       for (let same = 0; same < framesAtRest; ) {

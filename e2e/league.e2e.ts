@@ -28,7 +28,7 @@ const openLeague = (environment: TestEnvironment, { id }: League, mobile: string
 /**
  * Returns the button in the footer of the screen. The card above may have one with the same name.
  */
-const lastButton = ({ page }: Player, name: string) =>
+const lastButton = ({ page }: Player, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last();
 
 async function gamesLeft(
@@ -61,7 +61,7 @@ export const tests: EndToEndTest[] = [
       await player.dropReplies(JOIN);
       await lastButton(player, 'Join for ₹30').dblclick();
       await player.see('joined the League');
-      await lastButton(player, 'Play').click();
+      await lastButton(player, /^Play/).click();
       await playToTheEnd(player, player.page.getByText('Your Games'));
       await player.press('View Live Leaderboard');
       await player.see('Your Ranks');
@@ -91,7 +91,7 @@ export const tests: EndToEndTest[] = [
       await pressLast('Back');
       await tile.click();
 
-      await lastButton(player, 'Play').click();
+      await lastButton(player, /^Play/).click();
       await awaitTurn(player);
       await press('Leave the game');
       await see('will be cancelled as penalty');
@@ -112,9 +112,9 @@ export const tests: EndToEndTest[] = [
       const games = { id: league.id, mobile, scores: [90, 20, 30] };
       await environment.control('leagueEntry', games);
       const player = await openLeague(environment, league, mobile);
-      await lastButton(player, 'Re-join for ₹20').click();
+      await lastButton(player, /^Re-join for ₹20/).click();
       await player.see('Re-join League');
-      await lastButton(player, 'Re-join for ₹20').dblclick();
+      await lastButton(player, /^Re-join for ₹20/).dblclick();
       // Discount credits pay a part of the fee, so the player has to confirm it.
       await lastButton(player, 'Join Now').dblclick();
       // The next game starts without another press.
@@ -148,7 +148,7 @@ export const tests: EndToEndTest[] = [
       player.network.disconnect();
       await environment.control('league', { id: league.id, state: 'LEADERBOARD_STARTED' });
       player.network.unblock();
-      await lastButton(player, 'Play').waitFor();
+      await lastButton(player, /^Play/).waitFor();
     },
   },
   {
@@ -191,7 +191,7 @@ export const tests: EndToEndTest[] = [
         players.push(await openLeague(environment, league, mobile));
       }
       const [stayer, leaver] = players as [Player, Player];
-      await Promise.all(players.map((player) => lastButton(player, 'Play').click()));
+      await Promise.all(players.map((player) => lastButton(player, /^Play/).click()));
       await Promise.race(players.map((player) => awaitTurn(player)));
       await leaveTable(leaver);
       await stayer.see('Your opponent has');

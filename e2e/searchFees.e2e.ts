@@ -315,9 +315,9 @@ export const tests: EndToEndTest[] = [
       await environment.control('leagueEntry', { id, mobile, scores: [1, 2, 3] });
       const link = encodeURIComponent(`raratarvine://app/leaderboard?id=${id}`);
       await player.page.goto(new URL(`/?link=${link}`, player.page.url()).href);
-      await player.pressLast('Re-join for ₹20');
+      await player.pressLast(/^Re-join for ₹20/);
       await player.see('Re-join League');
-      await player.pressLast('Re-join for ₹20');
+      await player.pressLast(/^Re-join for ₹20/);
       await player.see('₹2 Saved!');
       await environment.control('fail', { path: JOIN_LEAGUE, late: true, delay: 600_000 });
       await Promise.all([

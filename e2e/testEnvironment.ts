@@ -40,7 +40,7 @@ export interface Player {
    * Clicks the last element with this label. It is on the topmost screen, if others have the same
    * label.
    */
-  pressLast(name: string): Promise<void>;
+  pressLast(name: string | RegExp): Promise<void>;
   see(text: string | RegExp): Promise<void>;
   waitUntilGone(text: string | RegExp): Promise<void>;
   /**

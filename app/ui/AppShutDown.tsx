@@ -40,7 +40,7 @@ export default function AppShutDown() {
   useEffect(() => mixpanelEvent(MixpanelEvents.MPF_APP_SHUT_DOWN), []);
   return (
     <ModalWindow>
-      <View style={styles.screen} accessibilityRole="alert">
+      <View style={styles.screen}>
         <Image source={lobbyImages.appIcon} width={normalize(160)} height={normalize(160)} />
         {lines.map(({ text, link }, index) => (
           <Animated.View key={text} entering={FadeInDown.duration(FADE_MS).delay(index * FADE_MS)}>

@@ -5,7 +5,7 @@ test('a close button with a delay can be pressed one second after its countdown 
   jest.useFakeTimers();
   const onPress = jest.fn();
   render(<Close onPress={onPress} cancellationDelay={2} cancelText="Cancel in.." />);
-  const button = screen.getByLabelText('Close');
+  const button = screen.getByLabelText(/^Close/);
   for (const count of ['2', '1', '0']) {
     screen.getByText(count);
     screen.getByText('Cancel in..');

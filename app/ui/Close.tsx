@@ -31,6 +31,7 @@ export function Close({
   cancellationDelay,
   cancelText,
   disabled,
+  accessibilityLabel: label = 'Close',
   ...rest
 }: CloseProps) {
   const wait = useCancellationWait(cancellationDelay);
@@ -40,9 +41,9 @@ export function Close({
     : styles.inFlow;
   return (
     <TouchableView
-      accessibilityLabel="Close"
-      disabled={disabled || wait !== undefined}
       {...rest}
+      accessibilityLabel={wait ? `${label}, ${cancelText ?? ''} ${wait.count}` : label}
+      disabled={disabled || wait !== undefined}
       style={[styles.button, position, disabled && styles.disabled]}
     >
       {wait ? (

@@ -41,9 +41,14 @@ export function ErrorView({
   const label = { weight: 'semibold', fontSize: 15 * relativeSize, textAlign: 'center' } as const;
 
   return (
-    <View style={[styles.block, { gap: size(6) }, containerStyles]} accessibilityRole="alert">
+    <View style={[styles.block, { gap: size(6) }, containerStyles]}>
       <Image source={lobbyImages.exclamation} width={size(60)} height={size(60)} />
-      <Text {...label} color={COLORS.White} style={{ marginTop: size(8), marginBottom: size(6) }}>
+      <Text
+        {...label}
+        role="alert"
+        color={COLORS.White}
+        style={{ marginTop: size(8), marginBottom: size(6) }}
+      >
         {message ?? `We ran into an issue.${retry ? '\nPlease Retry' : ''}`}
       </Text>
       {retry && (

@@ -1,5 +1,6 @@
+import { ReadAs } from '@device/views/ReadAs';
 import { normalize } from '@platform/core/screen';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Text, type TextProps } from './Text';
 
 /** Widths relative to the font size. */
@@ -26,7 +27,7 @@ export function FixedWidthDigits({
   const spaceStyle = { width: SPACE_WIDTH * size };
   const characters = [...text].map((character, place) => ({ character, place }));
   return (
-    <View accessible accessibilityLabel={text} style={styles.row}>
+    <ReadAs text={text} style={styles.row}>
       {characters.map(({ character, place }) => (
         <Text
           key={place}
@@ -38,7 +39,7 @@ export function FixedWidthDigits({
           {character}
         </Text>
       ))}
-    </View>
+    </ReadAs>
   );
 }
 

@@ -1,5 +1,7 @@
+import { Backdrop } from '@device/dialogs/Backdrop';
+import { useDialogFocus } from '@device/dialogs/DialogBackground';
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated';
 import { COLORS } from './theme';
 
@@ -27,17 +29,21 @@ export function ModalView({
   rootStyle,
   children,
 }: ModalViewProps) {
+  const layer = useDialogFocus(isVisible);
   if (!isVisible) {
     return null;
   }
   return (
-    <Animated.View exiting={FadeOut.duration(SHEET_MS)} style={[styles.layer, rootStyle]}>
+    <Animated.View
+      ref={layer}
+      role="dialog"
+      exiting={FadeOut.duration(SHEET_MS)}
+      style={[styles.layer, rootStyle]}
+    >
       <Animated.View entering={FadeIn.duration(SHEET_MS)} style={StyleSheet.absoluteFill}>
-        <Pressable
-          accessibilityLabel={onBackdropPress && 'Close'}
+        <Backdrop
           onPress={onBackdropPress}
           style={{ flex: 1, backgroundColor: backdropColor, opacity: backdropOpacity }}
-          tabIndex={-1}
         />
       </Animated.View>
       <Animated.View

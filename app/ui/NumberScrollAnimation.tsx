@@ -1,3 +1,4 @@
+import { ReadAs } from '@device/views/ReadAs';
 import { normalize } from '@platform/core/screen';
 import { withTiming } from '@platform/ui/withTiming';
 import { memo, useEffect, useState } from 'react';
@@ -47,7 +48,7 @@ export const NumberScrollAnimation = memo(function NumberScrollAnimation({
 }: NumberProps) {
   const color = animateUp ? upAnimColor : downAnimColor;
   return (
-    <View style={[styles.row, containerStyle]}>
+    <ReadAs text={`${prefix ?? ''}${currNumber}`} style={[styles.row, containerStyle]}>
       {prefix ? (
         <Text color={color} style={fontStyle}>
           {prefix}
@@ -61,7 +62,7 @@ export const NumberScrollAnimation = memo(function NumberScrollAnimation({
           {...{ animateUp, color, animDelay, duration, fontStyle }}
         />
       ))}
-    </View>
+    </ReadAs>
   );
 });
 

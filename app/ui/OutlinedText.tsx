@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { ReadAs } from '@device/views/ReadAs';
+import { StyleSheet } from 'react-native';
 import { Text } from './Text';
 import { COLORS } from './theme';
 
@@ -13,7 +14,7 @@ const OUTLINE_OFFSETS = Array.from({ length: 8 }, (_, index) => {
 export function OutlinedText({ text, fontSize }: { text: string; fontSize: number }) {
   const textProps = { fontSize, weight: 'bold' } as const;
   return (
-    <View accessible accessibilityLabel={text}>
+    <ReadAs text={text}>
       {OUTLINE_OFFSETS.map((offset) => (
         <Text
           {...textProps}
@@ -25,7 +26,7 @@ export function OutlinedText({ text, fontSize }: { text: string; fontSize: numbe
         </Text>
       ))}
       <Text {...textProps}>{text}</Text>
-    </View>
+    </ReadAs>
   );
 }
 

@@ -1,11 +1,7 @@
+import { textForRole } from '@device/views/textForRole';
 import { normalize } from '@platform/core/screen';
 import type { ReactNode } from 'react';
-import {
-  Text as PlatformText,
-  type TextProps as PlatformTextProps,
-  StyleSheet,
-  type TextStyle,
-} from 'react-native';
+import { type TextProps as PlatformTextProps, StyleSheet, type TextStyle } from 'react-native';
 import { textBox } from './textBox';
 
 const FAMILIES = {
@@ -90,6 +86,7 @@ function GameText({
     base.flex = flex;
   }
   const styleFont = fontWeight ? getFontInfo(fontType, String(fontWeight)) : undefined;
+  const PlatformText = textForRole(rest);
   return <PlatformText allowFontScaling={false} {...rest} style={[base, ownStyle, styleFont]} />;
 }
 

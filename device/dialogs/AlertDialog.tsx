@@ -1,4 +1,6 @@
+import { useEffect, useRef } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { moveFocusInto } from '../screen/readerFocus';
 import { useBack } from '../screen/useBack';
 import { PALETTE } from '../views/palette';
 import { useOpenWindow } from './openWindowCount';
@@ -16,9 +18,12 @@ export function AlertDialog({ alert }: { alert: AlertContent }) {
   // Takes the back button even if it can't close the alert, so that nothing below reacts to it.
   useBack(dismiss);
 
+  const veil = useRef<View>(null);
+  useEffect(() => (veil.current ? moveFocusInto(veil.current) : undefined), []);
+
   const isStacked = alert.buttons.length > 2;
   return (
-    <View role="alertdialog" aria-label={alert.title} style={styles.veil}>
+    <View ref={veil} role="alertdialog" aria-label={alert.title} style={styles.veil}>
       <Pressable onPress={dismiss} style={StyleSheet.absoluteFill} tabIndex={-1} />
       <View style={styles.alert}>
         <Text allowFontScaling={false} role="heading" style={styles.title}>

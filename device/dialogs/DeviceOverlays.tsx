@@ -12,56 +12,58 @@ import { PageLayer } from './PageLayer';
 export function DeviceOverlays() {
   const { alerts, toast, snackbar } = useOverlays();
   const alert = alerts.at(-1);
-  if (!alert && !toast && !snackbar) {
-    return null;
-  }
   return (
-    <PageLayer level="messages">
-      {alert && <AlertDialog alert={alert} />}
-      {toast && (
-        <Rising
-          key={toast.text}
-          pointerEvents="none"
-          style={[styles.layer, toast.position === 'bottom' ? styles.bottom : styles.centre]}
-        >
-          <Text allowFontScaling={false} role="status" style={styles.toast}>
-            {toast.text}
-          </Text>
-        </Rising>
+    <>
+      {alert && (
+        <PageLayer level="alert">
+          <AlertDialog alert={alert} />
+        </PageLayer>
       )}
-      {snackbar && (
-        <Rising pointerEvents="box-none" style={[styles.layer, styles.bottom]}>
-          <View
-            role="status"
-            style={[styles.snackbar, { backgroundColor: snackbar.backgroundColor }]}
-          >
-            <Text
-              allowFontScaling={false}
-              style={[styles.snackbarText, { color: snackbar.textColor }]}
+      {(toast || snackbar) && (
+        <PageLayer level="messages">
+          {toast && (
+            <Rising
+              key={toast.text}
+              pointerEvents="none"
+              style={[styles.layer, toast.position === 'bottom' ? styles.bottom : styles.centre]}
             >
-              {snackbar.text}
-            </Text>
-            {snackbar.action && (
-              <Pressable
-                accessibilityRole="button"
-                hitSlop={12}
-                onPress={() => {
-                  closeMessage('snackbar');
-                  snackbar.action?.onPress();
-                }}
-              >
+              <Text allowFontScaling={false} style={styles.toast}>
+                {toast.text}
+              </Text>
+            </Rising>
+          )}
+          {snackbar && (
+            <Rising pointerEvents="box-none" style={[styles.layer, styles.bottom]}>
+              <View style={[styles.snackbar, { backgroundColor: snackbar.backgroundColor }]}>
                 <Text
                   allowFontScaling={false}
-                  style={[styles.action, { color: snackbar.action.color }]}
+                  style={[styles.snackbarText, { color: snackbar.textColor }]}
                 >
-                  {snackbar.action.title}
+                  {snackbar.text}
                 </Text>
-              </Pressable>
-            )}
-          </View>
-        </Rising>
+                {snackbar.action && (
+                  <Pressable
+                    accessibilityRole="button"
+                    hitSlop={12}
+                    onPress={() => {
+                      closeMessage('snackbar');
+                      snackbar.action?.onPress();
+                    }}
+                  >
+                    <Text
+                      allowFontScaling={false}
+                      style={[styles.action, { color: snackbar.action.color }]}
+                    >
+                      {snackbar.action.title}
+                    </Text>
+                  </Pressable>
+                )}
+              </View>
+            </Rising>
+          )}
+        </PageLayer>
       )}
-    </PageLayer>
+    </>
   );
 }
 

@@ -1,5 +1,7 @@
 import { useEffect, useRef } from 'react';
+import type { View } from 'react-native';
 import { onHardwareBack } from '../screen/hardwareBack';
+import { moveFocusInto } from '../screen/readerFocus';
 import { DoubleTapBlocker } from './DoubleTapBlocker';
 import type { ModalWindowProps } from './modalWindowTypes';
 import { useOpenWindow } from './openWindowCount';
@@ -26,22 +28,12 @@ function OpenWindow({ onBack, children }: ModalWindowProps) {
     return () => subscription.remove();
   }, []);
 
-  const box = useRef<HTMLDivElement>(null);
-  useEffect(() => {
-    const before = document.activeElement;
-    if (!box.current?.contains(before)) {
-      box.current?.focus();
-    }
-    return () => {
-      if (before instanceof HTMLElement) {
-        before.focus();
-      }
-    };
-  }, []);
+  const box = useRef<HTMLDivElement & View>(null);
+  useEffect(() => (box.current ? moveFocusInto(box.current) : undefined), []);
 
   return (
     <PageLayer level="window">
-      <div ref={box} role="dialog" aria-modal="true" tabIndex={-1} style={fill}>
+      <div ref={box} role="dialog" aria-modal="true" style={fill}>
         {children}
         <DoubleTapBlocker />
       </div>
@@ -55,5 +47,4 @@ const fill = {
   flex: 1,
   // Keeps the window as high as the screen even if its content is higher.
   minHeight: 0,
-  outline: 'none',
 } as const;

@@ -1,3 +1,4 @@
+import { announce } from '../screen/announce';
 import { createStateHolder, useStateHolder } from '../tools/stateHolder';
 
 interface AlertButton {
@@ -76,6 +77,10 @@ export function openMessage<Kind extends MessageKind>(
 ): void {
   clearTimeout(timers[kind]);
   overlays.update({ [kind]: content });
+  if (content) {
+    // Not by the role of the text, because each modal window renders the message again.
+    announce(content.text);
+  }
   if (DURATION_MS[length]) {
     timers[kind] = setTimeout(() => closeMessage(kind), DURATION_MS[length]);
   }

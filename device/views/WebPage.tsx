@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { backendOrigin } from '../network/backendOrigin';
+import { AnnouncedText } from './AnnouncedText';
 import { PALETTE } from './palette';
 import { isWebUrl, type WebPageProps } from './webPageTypes';
 
@@ -53,10 +54,10 @@ export function WebPage({ url, title, onLoadEnd, errorView, sendsReferrer, scrip
 
 function Failure({ onRetry }: { onRetry: () => void }) {
   return (
-    <View role="alert" style={styles.failure}>
-      <Text allowFontScaling={false} style={styles.text}>
-        This page could not be loaded
-      </Text>
+    <View style={styles.failure}>
+      <AnnouncedText allowFontScaling={false} role="alert" style={styles.text}>
+        {'This page could not be loaded'}
+      </AnnouncedText>
       <Pressable
         accessibilityLabel="Retry"
         accessibilityRole="button"

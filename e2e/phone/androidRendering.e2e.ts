@@ -2,7 +2,8 @@ import { type ColorValue, processColor, StyleSheet, type TextStyle } from 'react
 import type { ReactTestInstance } from 'react-test-renderer';
 import { testingLibrary } from './app';
 import { pause } from './nativeMocks/process';
-import { phoneTest, press, see, startApp } from './phoneTest';
+import { find, phoneTest, see, startApp } from './phoneTest';
+import { nameFaults, screenReaderFaults } from './screenReader';
 
 const PAGES = ['platform', 'game', 'other', 'identity', 'battles', 'offers', 'dialogs'];
 
@@ -46,22 +47,23 @@ function faultsBelow(root: ReactTestInstance): string[] {
   });
 }
 
-phoneTest('no component or dialog has styles or texts that Android draws wrongly', async () => {
+phoneTest('all components and dialogs are drawn and read correctly on Android', async () => {
   const gallery = { requestedPage: () => PAGES[0], requestedOption: () => null };
   jest.doMock('../../app/shell/gallery/requestedPage', () => gallery);
   startApp();
   await see('Texts');
   const root = testingLibrary().screen.UNSAFE_root;
   const faults = new Set<string>();
-  const collectFaults = async (delay: number) => {
+  const collectFaults = async (delay: number, readerFaults: () => string[]) => {
     await pause(delay);
-    for (const fault of faultsBelow(root)) {
+    for (const fault of [...faultsBelow(root), ...readerFaults()]) {
       faults.add(fault);
     }
   };
   for (const page of PAGES) {
-    await press(page);
-    await collectFaults(500);
+    await testingLibrary().userEvent.press(await find(page));
+    // The samples on these pages have no actions.
+    await collectFaults(500, nameFaults);
   }
   const openers = root.findAll(({ type }) => typeof type === 'function' && type.name === 'Opener');
   // Each dialog replaces the previous one. The KYC dialog is left out, because it needs a signed-in
@@ -69,7 +71,7 @@ phoneTest('no component or dialog has styles or texts that Android draws wrongly
   for (const { name, onPress } of openers.map(({ props }) => props)) {
     if (/^[A-Z_]+$/.test(name) && name !== 'OSTRA_KYC_MODAL') {
       onPress();
-      await collectFaults(200);
+      await collectFaults(200, screenReaderFaults);
     }
   }
   expect([...faults]).toEqual([]);

@@ -1,5 +1,6 @@
 import { awaitTurn, makeGamesShort, playToTheEnd, rollOrMove } from './game';
 import {
+  announcements,
   killApp,
   leaveApp,
   loseConnection,
@@ -12,8 +13,10 @@ import {
   startApp,
 } from './phoneTest';
 
+const RESULT = /^(You won|You lost|It’s a tie)/m;
+
 phoneTest(
-  'a game continues after the app was killed, offline or in the background',
+  'a game continues after the app was killed, offline or in the background, and is announced',
   async (environment) => {
     await makeGamesShort(environment, 3);
     await preparePhone(environment, '9000000321');
@@ -34,5 +37,9 @@ phoneTest(
     await playToTheEnd();
     await press('Close');
     await see('All Battles');
+    const said = announcements().join('\n');
+    for (const text of [/^Your turn$/m, /^You rolled \d$/m, /internet/i, RESULT]) {
+      expect(said).toMatch(text);
+    }
   },
 );

@@ -6,6 +6,7 @@ import { resetFiles } from './nativeMocks/files';
 import { PERMISSIONS } from './nativeMocks/permissions';
 import { phone, resetPhone } from './nativeMocks/phone';
 import { pause } from './nativeMocks/process';
+import { screenReaderFaults } from './screenReader';
 import { openPhoneTestEnvironment, type PhoneTestEnvironment } from './testEnvironment';
 
 export {
@@ -27,7 +28,8 @@ const TEST_TIMEOUT_MS = 600_000;
 
 /**
  * Defines a test of the whole app as it runs on Android, with a new phone and backend. The test
- * also fails if the app reports an exception.
+ * also fails if the app reports an exception, or if a screen that the test has used has a fault for
+ * players with a screen reader.
  */
 export function phoneTest(
   name: string,
@@ -38,17 +40,25 @@ export function phoneTest(
     process.env.EXPO_PUBLIC_ORIGIN = environment.url;
     resetPhone();
     resetFiles();
+    faults.clear();
     try {
       // Also checked after a failure, because an exception in the app explains it best.
       await run(environment).finally(async () =>
         expect(await exceptions(environment.control)).toEqual([]),
       );
+      expect([...faults]).toEqual([]);
     } finally {
       killApp();
       environment.close();
     }
   };
   test(name, runWithBackend, TEST_TIMEOUT_MS);
+}
+
+/** Returns what the screen reader has said by itself since the app started. */
+export function announcements(): string[] {
+  const { AccessibilityInfo } = require('react-native') as typeof import('react-native');
+  return jest.mocked(AccessibilityInfo.announceForAccessibility).mock.calls.flat();
 }
 
 /** Waits until the app has sent its events to the backend. It collects them for a moment. */
@@ -121,9 +131,16 @@ export const see = async (text: string | RegExp): Promise<void> => void (await f
 export const waitUntilGone = async (text: string | RegExp): Promise<void> =>
   void (await eventually(`"${text}" is still visible`, () => findAll(text).length === 0));
 
+/** What is wrong for players with a screen reader on the screens that the test has used. */
+const faults = new Set<string>();
+
 /** Presses an element with all events of a finger. Disabled elements ignore it. */
-export const touch = (element: ReactTestInstance): Promise<void> =>
-  testingLibrary().userEvent.press(element);
+export function touch(element: ReactTestInstance): Promise<void> {
+  for (const fault of screenReaderFaults()) {
+    faults.add(fault);
+  }
+  return testingLibrary().userEvent.press(element);
+}
 
 export const press = async (name: string | RegExp): Promise<void> => touch(await find(name));
 

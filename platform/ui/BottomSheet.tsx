@@ -1,3 +1,4 @@
+import { Backdrop } from '@device/dialogs/Backdrop';
 import { ModalWindow } from '@device/dialogs/ModalWindow';
 import { MovingView } from '@device/views/MovingView';
 import type { ViewAnimation, ViewKeyframe } from '@device/views/viewAnimation';
@@ -5,7 +6,6 @@ import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import {
   KeyboardAvoidingView,
-  Pressable,
   ScrollView,
   type StyleProp,
   StyleSheet,
@@ -61,12 +61,7 @@ function Sheet({
   return (
     <ModalWindow visible={isAllowed} onBack={leave}>
       <MovingView movement={ENTRIES.fadeIn} style={StyleSheet.absoluteFill}>
-        <Pressable
-          accessibilityLabel={leave && 'Close'}
-          onPress={leave}
-          style={styles.backdrop}
-          tabIndex={-1}
-        />
+        <Backdrop onPress={leave} style={styles.backdrop} />
       </MovingView>
       <KeyboardAvoidingView behavior="padding" style={[styles.window, customStyles]}>
         <MovingView movement={ENTRIES[animationIn]} style={styles.shrinking}>

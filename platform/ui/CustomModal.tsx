@@ -1,7 +1,8 @@
+import { Backdrop } from '@device/dialogs/Backdrop';
 import { ModalWindow } from '@device/dialogs/ModalWindow';
 import { SCREEN_HEIGHT } from '@platform/core/screen';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseButton } from './CloseIcon';
@@ -93,12 +94,7 @@ function Frame({
   return (
     <ModalWindow visible={isAllowed} onBack={onDone}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]} />
-      <Pressable
-        accessibilityLabel="Close"
-        onPress={onDone}
-        style={StyleSheet.absoluteFill}
-        tabIndex={-1}
-      />
+      <Backdrop onPress={onDone} />
       <Animated.View
         // Lets taps beside the content reach the backdrop. This has to be a property: browsers
         // ignore it in the style of an animated view.

@@ -24,16 +24,20 @@ export function ConnectivityToast({ status }: { status: InternetStatus }) {
   switch (status) {
     case InternetStatus.DISCONNECTED:
       return (
-        <Rising role="alert" style={[styles.toast, styles.offline]}>
+        <Rising style={[styles.toast, styles.offline]}>
           <Image source={platformImages.noInternet} style={styles.icon} tintColor={COLORS.white} />
-          <VXText type={fontType.BC_14}>{text('title')}</VXText>
+          <VXText role="alert" type={fontType.BC_14}>
+            {text('title')}
+          </VXText>
           <Retry />
         </Rising>
       );
     case InternetStatus.RESTORED:
       return (
-        <Rising key="online" role="status" style={[styles.toast, styles.online]}>
-          <VXText type={fontType.BC_14}>{text('connectionBack')}</VXText>
+        <Rising key="online" style={[styles.toast, styles.online]}>
+          <VXText role="status" type={fontType.BC_14}>
+            {text('connectionBack')}
+          </VXText>
         </Rising>
       );
     default:

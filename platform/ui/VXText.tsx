@@ -1,9 +1,5 @@
-import {
-  StyleSheet,
-  Text as SystemText,
-  type TextProps as SystemTextProps,
-  type TextStyle,
-} from 'react-native';
+import { textForRole } from '@device/views/textForRole';
+import { StyleSheet, type TextProps as SystemTextProps, type TextStyle } from 'react-native';
 import { FONTS, SIZES } from './theme';
 
 // biome-ignore format: a list of numbers
@@ -25,6 +21,7 @@ const sizeOf: ReadonlyMap<string, number> = new Map(
  * because larger texts would break the layouts.
  */
 export function Text({ style, ...rest }: SystemTextProps) {
+  const SystemText = textForRole(rest);
   return <SystemText allowFontScaling={false} {...rest} style={[styles.base, style]} />;
 }
 

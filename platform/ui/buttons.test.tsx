@@ -24,10 +24,10 @@ test('disabled buttons and buttons in progress ignore presses', async () => {
     <View>
       <VXButton onPress={act} text="Off" />
       <GradientButtonWithLoader buttonLabel="Busy" inProgress onButtonPress={act} />
-      <GradientButtonWithLoader buttonLabel="Log in" disabled onButtonPress={act} testID="login" />
+      <GradientButtonWithLoader buttonLabel="Log in" disabled onButtonPress={act} />
     </View>,
   );
-  for (const label of ['Off', 'Busy', 'login-disabled']) {
+  for (const label of ['Off', 'Busy', 'Log in']) {
     await userEvent.press(screen.getByLabelText(label));
   }
   expect(act).not.toHaveBeenCalled();

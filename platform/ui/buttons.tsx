@@ -224,7 +224,8 @@ export function GradientButtonWithLoader({
 }: GradientButtonWithLoaderProps) {
   return (
     <GradientSurface
-      accessibilityLabel={disabled ? `${testID}-disabled` : testID}
+      accessibilityLabel={buttonLabel}
+      aria-busy={showLoader}
       colors={disabled ? disableGradientArray : enabledGradientArray}
       disabled={disabled || inProgress}
       isFlat={disabled}

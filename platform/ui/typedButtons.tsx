@@ -84,6 +84,7 @@ export function VXButton({
   if (!isEnabled) {
     return (
       <View
+        accessible
         accessibilityLabel={accessibilityLabel}
         accessibilityRole="button"
         aria-disabled={true}

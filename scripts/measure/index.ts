@@ -100,7 +100,7 @@ async function main() {
   const opening = await measureOpening(
     { web: pages.bare, label: 'Go on' },
     {
-      signIn: { web, label: 'login-button' },
+      signIn: { web, label: 'Get Started' },
       lobby: { web, label: 'Play for', mobile: '9000000090' },
     },
     slowdown,

@@ -72,12 +72,7 @@ export function BattlePrizeItem({
     </>
   );
   return hasPrizeTable ? (
-    <TouchableView
-      accessibilityLabel="Prizes by rank"
-      aria-expanded={isInfoExpanded}
-      onPress={handleExpand}
-      style={styles.item}
-    >
+    <TouchableView aria-expanded={isInfoExpanded} onPress={handleExpand} style={styles.item}>
       {content}
     </TouchableView>
   ) : (

@@ -29,12 +29,16 @@ export function PrizeDistribution({ prizeDetails, battleRewardType }: Props) {
   }
   return (
     <TouchableView
-      accessibilityLabel="Prizes"
       aria-expanded={isExpanded}
       onPress={() => setExpanded(!isExpanded)}
       style={[styles.row, styles.list]}
     >
-      <Image source={prizeDistribution.trophy} width={normalize(18)} height={normalize(18)} />
+      <Image
+        accessibilityLabel="Prizes"
+        source={prizeDistribution.trophy}
+        width={normalize(18)}
+        height={normalize(18)}
+      />
       <PrizeAmountWithType
         prizePool={prizePool}
         battleRewardType={battleRewardType}

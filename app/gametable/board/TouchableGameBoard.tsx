@@ -5,7 +5,7 @@ import { updateTable } from '@app/store/table/updateTable';
 import { normalize } from '@platform/core/screen';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { TouchDown } from '../hud/TouchDown';
-import { colourNameOf } from '../pawns/pictures';
+import { spokenPawn } from '../pawns/spokenPawn';
 import { isTurnProcessed } from '../player/serverVariables';
 import { pawnSelectionAction } from '../protocol/actions';
 import { GlobalTouchController, TouchType } from './GlobalTouchController';
@@ -55,10 +55,10 @@ function PawnPicker() {
   return (
     <View style={[styles.layer, position]}>
       <TouchDown onTouch={onTouch} style={StyleSheet.absoluteFill} />
-      {onePerCell(choices).map(({ id, centre }) => (
+      {onePerCell(choices).map(({ id, cell, centre, count }) => (
         <TouchDown
           key={id}
-          label={`Move ${colourNameOf(id)} pawn ${id.slice(1)}`}
+          label={`Move ${spokenPawn(id, cell, count)}`}
           onTouch={() => pick(centre)}
           style={{
             position: 'absolute',
@@ -73,9 +73,11 @@ function PawnPicker() {
   );
 }
 
-/** Keeps only the first of several pawns on the same cell. */
-function onePerCell(choices: readonly MovablePawn[]): MovablePawn[] {
-  return choices.filter(({ cell }, index) => choices.findIndex((c) => c.cell === cell) === index);
+/** Returns the first pawn on each cell, with the number of pawns there. */
+function onePerCell(choices: readonly MovablePawn[]): (MovablePawn & { count: number })[] {
+  return choices
+    .filter(({ cell }, index) => choices.findIndex((c) => c.cell === cell) === index)
+    .map((pawn) => ({ ...pawn, count: choices.filter(({ cell }) => cell === pawn.cell).length }));
 }
 
 const styles = StyleSheet.create({

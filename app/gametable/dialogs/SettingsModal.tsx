@@ -5,10 +5,12 @@ import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import { Backdrop } from '@device/dialogs/Backdrop';
+import { useDialogFocus } from '@device/dialogs/DialogBackground';
 import { normalize } from '@platform/core/screen';
 import { PopupWrap } from '@platform/ui/popups';
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LOGS_TYPE, type SETTINGS_COMPONENETS } from '../vocabulary';
 import { useCloseAtEnd } from './useCloseAtEnd';
@@ -30,13 +32,8 @@ export function SettingsModal({ type, onClose, style, children }: Props) {
   };
   return (
     <PopupWrap>
-      <View style={styles.layer}>
-        <Pressable
-          accessibilityLabel="Close settings"
-          onPress={() => closeBy('CLOSING')}
-          style={StyleSheet.absoluteFill}
-          tabIndex={-1}
-        />
+      <View ref={useDialogFocus()} role="dialog" style={styles.layer}>
+        <Backdrop label="Close settings" onPress={() => closeBy('CLOSING')} />
         <View style={[styles.panel, { marginTop: top + normalize(56) }, style]}>
           <View style={styles.header}>
             <Text fontSize={16} weight="semibold">

@@ -85,9 +85,10 @@ function BaseToast({ imageSource, imageWidth, imageHeight, toastText }: ToastPro
       exiting={exitAnimation}
       style={[styles.place, { top: GameBoardTop + GameBoardMargin + normalize(280) }]}
     >
-      <View accessibilityRole="alert" style={styles.toast}>
+      <View style={styles.toast}>
         <Image source={imageSource} width={normalize(imageWidth)} height={normalize(imageHeight)} />
         <Text
+          role="alert"
           fontType="secondary"
           fontSize={14}
           weight="medium"

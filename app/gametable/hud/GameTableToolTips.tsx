@@ -93,6 +93,7 @@ function ToolTipComponent({ ToolTipType, lives, place }: TipProps) {
 function TipText({ bold, text, size = 11 }: { bold?: string; text?: string; size?: number }) {
   return (
     <Text
+      role="status"
       fontType="secondary"
       fontSize={size}
       lineHeight={normalize(15)}

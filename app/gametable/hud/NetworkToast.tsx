@@ -81,12 +81,15 @@ function NetworkToastBaseComponent({ type, rowStyle }: ToastProps) {
       style={[styles.band, { minHeight: GameBoardTop - CellWidth, paddingTop: top + normalize(8) }]}
     >
       <Animated.View key={type} entering={entryAnimation}>
-        <Animated.View
-          accessibilityRole="alert"
-          style={[styles.row, { backgroundColor: color }, rowStyle]}
-        >
+        <Animated.View style={[styles.row, { backgroundColor: color }, rowStyle]}>
           <Image source={icon} style={styles.icon} />
-          <Text fontSize={12} weight="medium" lineHeight={normalize(18)} style={styles.text}>
+          <Text
+            role="alert"
+            fontSize={12}
+            weight="medium"
+            lineHeight={normalize(18)}
+            style={styles.text}
+          >
             {appSetting(({ common }) => common.gameTable.networkToast[text])}
           </Text>
         </Animated.View>

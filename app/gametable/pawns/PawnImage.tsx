@@ -4,6 +4,7 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { ReadAs } from '@device/views/ReadAs';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
@@ -12,7 +13,8 @@ import { TouchDown } from '../hud/TouchDown';
 import { isDiceRevealed } from '../player/serverVariables';
 import { TOOL_TIPS } from '../vocabulary';
 import type { PawnAppearance } from './appearance';
-import { colourNameOf, colourValueOf, setPawnImage } from './pictures';
+import { colourValueOf, setPawnImage } from './pictures';
+import { spokenPawn } from './spokenPawn';
 import { setPawnSizeAndPositionInCell } from './stacking';
 
 function onTouch(id: string): void {
@@ -48,22 +50,20 @@ export function PawnImage({ id, appearance }: Props) {
     </>
   );
   return (
-    <TouchDown
-      label={`${colourNameOf(id)} pawn ${id.slice(1)}`}
-      onTouch={() => onTouch(id)}
-      style={{ width: CellWidth, height: CellWidth }}
-    >
-      <View style={[styles.figure, style]}>
-        {appearance.hasGlow ? (
-          <Animated.View entering={FadeIn.springify(1500).damping(10)} style={styles.glow}>
-            {figure}
-          </Animated.View>
-        ) : (
-          figure
-        )}
-      </View>
-      {appearance.hasLabel && <SafeZoneView id={id} />}
-    </TouchDown>
+    <ReadAs text={spokenPawn(id, appearance.cell, appearance.count)}>
+      <TouchDown onTouch={() => onTouch(id)} style={{ width: CellWidth, height: CellWidth }}>
+        <View style={[styles.figure, style]}>
+          {appearance.hasGlow ? (
+            <Animated.View entering={FadeIn.springify(1500).damping(10)} style={styles.glow}>
+              {figure}
+            </Animated.View>
+          ) : (
+            figure
+          )}
+        </View>
+        {appearance.hasLabel && <SafeZoneView id={id} />}
+      </TouchDown>
+    </ReadAs>
   );
 }
 

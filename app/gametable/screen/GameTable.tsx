@@ -2,6 +2,7 @@ import { BUILD_ENV } from '@app/config/environment';
 import { matchmakingParamsOf } from '@app/navigation/matchmakingParams';
 import { useAppSelector } from '@app/store/rootStore';
 import { DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
+import { DialogBackground } from '@device/dialogs/DialogBackground';
 import { allAreas, type ScreenProps } from '@platform/core/area';
 import { useLazyComponent } from '@platform/core/lazyComponents';
 import { useEffect, useState } from 'react';
@@ -50,12 +51,11 @@ export default function GameTable({ route, hasServer = BUILD_ENV !== 'TEST' }: P
 
   return (
     <View style={styles.screen}>
-      <View style={styles.screen}>
+      <DialogBackground dialogs={<TableDialogHost />} style={styles.screen}>
         {hasLayers && <GameTableContainer />}
         {Result && <Result matchmakingParams={matchmakingParams} />}
-      </View>
+      </DialogBackground>
       {hasServer && <GameTableWsHandler battleURL={battleURL} />}
-      <TableDialogHost />
     </View>
   );
 }

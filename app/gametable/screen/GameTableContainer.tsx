@@ -15,6 +15,7 @@ import { DiceRoll } from '../dice/DiceRoll';
 import { DiceWalkthroughController } from '../dice/DiceWalkthroughController';
 import { GameEmoji } from '../emoji/GameEmoji';
 import { AutoRoll } from '../hud/AutoRoll';
+import { GameAnnouncements } from '../hud/GameAnnouncements';
 import { GameID } from '../hud/GameID';
 import { GameProfiler } from '../hud/GameProfiler';
 import { GameProgressIndicator } from '../hud/GameProgressIndicator';
@@ -56,6 +57,7 @@ export function GameTableContainer() {
       <TableNotices hasToolTips={hasToolTips()} />
       <DiceRoll key={homePlayerId} playerId={homePlayerId} userHome={1} />
       <GameEvents />
+      <GameAnnouncements />
       <BoardTouchListener />
       <GameTableInfoLayer />
       <PreloadedPictures pictures={gamePictures} />

@@ -57,6 +57,7 @@ export function TournamentCard({ tournamentId, cardClickDisabled = false, source
       <Row style={styles.middle}>
         <Row gap={normalize(8)} contentGravity="flex-start" style={styles.summary}>
           <Image
+            accessibilityLabel={league.desc?.name}
             source={{ uri: league.desc?.tournamentImage ?? '' }}
             width={normalize(53)}
             height={normalize(65)}
@@ -81,11 +82,7 @@ export function TournamentCard({ tournamentId, cardClickDisabled = false, source
   return cardClickDisabled ? (
     card
   ) : (
-    <TouchableView
-      activeOpacity={0.9}
-      accessibilityLabel={league.desc?.name}
-      onPress={() => openLeague(tournamentId, league)}
-    >
+    <TouchableView activeOpacity={0.9} onPress={() => openLeague(tournamentId, league)}>
       {card}
     </TouchableView>
   );

@@ -69,7 +69,6 @@ export const PlayerLeaderboardEntry = memo(function PlayerLeaderboardEntry({
     <View style={[styles.frame, isUserRank && styles.ownFrame, showMore > 0 && styles.clipped]}>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={`Rank ${rank}`}
         disabled={disableClick}
         onPress={openScoreboard}
         style={[columns.row, styles.cells, { height }]}
@@ -78,6 +77,7 @@ export const PlayerLeaderboardEntry = memo(function PlayerLeaderboardEntry({
         <Text fontSize={14} {...ownTextProps} style={columns.score}>{`${score} pts`}</Text>
         <View style={columns.rank}>
           <Text
+            accessibilityLabel={`Rank ${rank}`}
             fontSize={isUserRank ? 14 : 12}
             weight={isUserRank ? 700 : 500}
             letterSpacing={-0.4}

@@ -62,13 +62,10 @@ export function LeaderboardFloatingItem({
     clearLeaderboardFloatingTileData();
   };
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={desc?.name || 'League'}
-      onPress={open}
-    >
+    <Pressable accessibilityRole="button" onPress={open}>
       <LinearGradient colors={['#4F1C94', '#35106A']} style={styles.tile}>
         <Image
+          accessibilityLabel={desc?.name || 'League'}
           source={{ uri: desc?.tournamentImage ?? '' }}
           width={normalize(53)}
           height={normalize(65)}

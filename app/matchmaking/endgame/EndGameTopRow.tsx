@@ -2,10 +2,12 @@ import endGameScreenConfetti from '@app/assets/animations/endGameScreen_confetti
 import { endGameImports } from '@app/assets/images';
 import { IconContainer } from '@app/gametable/hud/IconContainer';
 import { rootStore } from '@app/store/rootStore';
+import { getRewardText } from '@app/ui/amounts';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
+import { announce } from '@device/screen/announce';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CELEBRATION_SPEED, CrownAndRibbon } from './CrownAndRibbon';
 import { closeReason } from './closeReason';
@@ -13,7 +15,7 @@ import { type OwnResult, ownResultOf } from './ownResult';
 import { ResultPanel } from './ResultPanel';
 import { TextForCashFreeGames } from './ResultText';
 import { SuperBoost } from './reinvest/SuperBoost';
-import { isCelebrated } from './resultLook';
+import { isCelebrated, ribbonSrc } from './resultLook';
 
 /** The player's own result. Reads the store only once, because the data is cleared later. */
 export function EndGameTopRow() {
@@ -27,6 +29,11 @@ export function EndGameTopRow() {
       showReInvestConfirmationModal: state.gameTable.gameResult.showReInvestConfirmationModal,
     };
   });
+  useEffect(() => {
+    const { resultType, winAmount } = result.selfResult;
+    const prize = winAmount ? `, ${getRewardText(winAmount, result.battleRewardType)}` : '';
+    announce(ribbonSrc(resultType).accessibilityLabel + prize);
+  }, [result]);
   return (
     <View>
       <CashEndGameTopRow {...result} />

@@ -14,12 +14,13 @@ import { AbsoluteView } from '@app/ui/frames';
 import { Image } from '@app/ui/Image';
 import { TouchableView } from '@app/ui/TouchableView';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import { DialogBackground } from '@device/dialogs/DialogBackground';
 import { useBack } from '@device/screen/useBack';
 import { useStateHolder } from '@device/tools/stateHolder';
 import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { MixpanelEvents } from '../events';
 import { AfterJoinApiNetworkModal } from './AfterJoinApiNetworkModal';
 import { BattleMatchmaking } from './BattleMatchmaking';
@@ -66,31 +67,37 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
   );
 
   return (
-    <View style={styles.screen}>
+    <DialogBackground
+      style={styles.screen}
+      dialogs={
+        <>
+          <BeforeJoinApiNetworkModal
+            {...connection}
+            isVisible={isConnectionBad}
+            isFree={isFree}
+            onRetry={connectionCheck.retry}
+            onTimerEnd={connectionCheck.onTimerEnd}
+            closeBeforeApiJoinModal={() => {
+              drop();
+              setTimeout(cleanAndResetToHome);
+            }}
+          />
+          <AfterJoinApiNetworkModal
+            isJoining={intent !== undefined && !isConnectionBad}
+            losesSeat={losesSeat}
+            showTip={losesSeat && !isFree}
+            onSeatLost={() => drop(true)}
+            onDropSearch={() => drop(losesSeat)}
+          />
+        </>
+      }
+    >
       <HeaderView battleId={battleId} isLeaderboardTournament={isLeague} />
       {isPlainBattle ? (
         <BattleMatchmaking battleId={battleId} isFreeGame={isFree} isLeaving={isLeaving} />
       ) : (
         <ContestMatchmaking />
       )}
-      <BeforeJoinApiNetworkModal
-        {...connection}
-        isVisible={isConnectionBad}
-        isFree={isFree}
-        onRetry={connectionCheck.retry}
-        onTimerEnd={connectionCheck.onTimerEnd}
-        closeBeforeApiJoinModal={() => {
-          drop();
-          setTimeout(cleanAndResetToHome);
-        }}
-      />
-      <AfterJoinApiNetworkModal
-        isJoining={intent !== undefined && !isConnectionBad}
-        losesSeat={losesSeat}
-        showTip={losesSeat && !isFree}
-        onSeatLost={() => drop(true)}
-        onDropSearch={() => drop(losesSeat)}
-      />
       {isPlainBattle && (
         <Close
           absolutePosition={styles.close}
@@ -117,7 +124,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
             </TouchableView>
           </AbsoluteView>
         )}
-    </View>
+    </DialogBackground>
   );
 }
 

@@ -1,12 +1,8 @@
 import { allAreas } from '@platform/core/area';
 import { type LazyComponent, useLazyComponent } from '@platform/core/lazyComponents';
 import { useHasRendered } from '@platform/ui/useHasRendered';
-import { InAppNotificationHandler } from './InAppNotificationHandler';
 
-/**
- * Renders the widgets of all areas and the notifications, which can appear on any screen after the
- * sign-in.
- */
+/** Renders the widgets of all areas, which can appear on any screen after the sign-in. */
 export function GlobalContainers() {
   // Load the widgets after the first frame, because their code would delay it.
   const hasRendered = useHasRendered();
@@ -16,7 +12,6 @@ export function GlobalContainers() {
         allAreas().flatMap(({ widgets = {} }) =>
           Object.entries(widgets).map(([name, part]) => <Widget key={name} part={part} />),
         )}
-      <InAppNotificationHandler />
     </>
   );
 }

@@ -65,7 +65,7 @@ export function DrawerItemView({ item }: { item: DrawerItem }) {
   );
   const { isBusy, press } = useSlowPress(() => open(item));
   return (
-    <TouchableView onPress={press} accessibilityLabel={item.label} style={styles.row}>
+    <TouchableView onPress={press} style={styles.row}>
       <Image source={lobbyImages[item.icon]} width={normalize(18)} height={normalize(18)} />
       <Row contentGravity="flex-start" gap={normalize(8)} flex>
         <Text fontSize={14} lineHeight={normalize(17.5)}>

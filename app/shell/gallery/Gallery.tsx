@@ -1,6 +1,7 @@
 import { TableDialogHost } from '@app/gametable/dialogs/TableDialogHost';
 import { LobbyDialogHost } from '@app/ui/dialogs/LobbyDialogHost';
 import { Text } from '@app/ui/Text';
+import { DialogBackground } from '@device/dialogs/DialogBackground';
 import { hideSplash } from '@device/screen/splash';
 import { PALETTE } from '@device/views/palette';
 import { PlatformDialogHost } from '@platform/ui/PlatformDialogHost';
@@ -43,7 +44,16 @@ function Pages() {
   useEffect(hideSplash, []);
   const Page = PAGES[name];
   return (
-    <View style={styles.screen}>
+    <DialogBackground
+      style={styles.screen}
+      dialogs={
+        <>
+          <PlatformDialogHost />
+          <LobbyDialogHost />
+          <TableDialogHost />
+        </>
+      }
+    >
       <View style={styles.tabs}>
         {NAMES.map((page) => (
           <DimmingSurface
@@ -59,10 +69,7 @@ function Pages() {
       <ScrollView key={name} contentContainerStyle={styles.page}>
         <Page />
       </ScrollView>
-      <PlatformDialogHost />
-      <LobbyDialogHost />
-      <TableDialogHost />
-    </View>
+    </DialogBackground>
   );
 }
 

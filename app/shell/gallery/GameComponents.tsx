@@ -97,7 +97,7 @@ export function GameComponents() {
       <Sample name="BouncyButton by type, disabled">
         <View style={styles.row}>
           {Object.values(BouncyButtonType).map((type) => (
-            <BouncyButton key={type} accessibilityLabel={type} buttonType={type}>
+            <BouncyButton key={type} buttonType={type}>
               <Text color={type === 'WHITE_BLACK' ? 'dark' : 'light'} fontSize={14}>
                 Retry
               </Text>

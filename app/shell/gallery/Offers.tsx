@@ -58,7 +58,7 @@ export function Offers() {
       <Heading text="GameCard" />
       {Object.entries(CARDS).map(([name, props]) => (
         <Sample key={name} name={name}>
-          <GameCard height={86} width={296} {...props} />
+          <GameCard accessibilityLabel={props.title ?? name} height={86} width={296} {...props} />
         </Sample>
       ))}
       <Heading text="RakebackMissionCard" />

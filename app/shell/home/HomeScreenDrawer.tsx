@@ -1,10 +1,12 @@
 import { ROUTE_NAMES } from '@app/config/routes';
+import { outOfReach } from '@device/screen/readerFocus';
 import {
   createDrawerNavigator,
   type DrawerContentComponentProps,
   useDrawerStatus,
 } from '@react-navigation/drawer';
-import { Activity, useState } from 'react';
+import { Activity, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { NavigationDrawer } from '../drawer/NavigationDrawer';
 import { useOptionalUpdate } from '../drawer/useOptionalUpdate';
 import BottomScreenNavigator from './BottomScreenNavigator';
@@ -19,10 +21,21 @@ export default function HomeScreenDrawer() {
   return (
     <Drawer.Navigator
       screenOptions={{ headerShown: false, swipeEnabled: false, drawerStyle: { width: '100%' } }}
+      screenLayout={({ children }) => <CoveredByDrawer>{children}</CoveredByDrawer>}
       drawerContent={(props) => <DrawerContent {...props} />}
     >
       <Drawer.Screen name={ROUTE_NAMES.BottomScreenNavigator} component={BottomScreenNavigator} />
     </Drawer.Navigator>
+  );
+}
+
+/** The tabs' screen, which the open drawer covers completely. */
+function CoveredByDrawer({ children }: { children: ReactNode }) {
+  const isCovered = useDrawerStatus() === 'open';
+  return (
+    <View {...outOfReach(isCovered)} style={styles.filling}>
+      {children}
+    </View>
   );
 }
 
@@ -35,8 +48,12 @@ function DrawerContent(props: DrawerContentComponentProps) {
     setWasOpened(true);
   }
   return (
-    <Activity mode={wasOpened ? 'visible' : 'hidden'}>
-      <NavigationDrawer {...props} hasUpdate={hasUpdate} />
-    </Activity>
+    <View {...outOfReach(!isOpen)} style={styles.filling}>
+      <Activity mode={wasOpened ? 'visible' : 'hidden'}>
+        <NavigationDrawer {...props} hasUpdate={hasUpdate} />
+      </Activity>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ filling: { flex: 1 } });

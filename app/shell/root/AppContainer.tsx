@@ -17,6 +17,7 @@ import { useShallowSelector } from '@app/store/rootStore';
 import { ErrorView } from '@app/ui/ErrorView';
 import { PreloadedPictures } from '@app/ui/PreloadedPictures';
 import { COLORS } from '@app/ui/theme';
+import { DialogBackground } from '@device/dialogs/DialogBackground';
 import { enterImmersiveMode } from '@device/screen/immersive';
 import { navigationRef } from '@device/screen/navigation';
 import { attribution } from '@device/services/attribution';
@@ -36,6 +37,7 @@ import { AppStateHandler } from '../containers/AppStateHandler';
 import { BackButtonBlocker } from '../containers/BackButtonBlocker';
 import { Dialogs } from '../containers/Dialogs';
 import { GlobalContainers } from '../containers/GlobalContainers';
+import { InAppNotificationHandler } from '../containers/InAppNotificationHandler';
 import { EmptyPlaceholder } from '../home/EmptyPlaceholder';
 import { useLinks } from '../links/links';
 import { usePreload } from '../navigation/preload';
@@ -134,45 +136,57 @@ export function AppContainer() {
           stories would end at once. */}
       <ReducedMotionConfig mode={ReduceMotion.Never} />
       {!isSplashOver && <PreloadedPictures pictures={FIRST_PICTURES} />}
-      {isSplashOver && (
-        <View style={styles.screen}>
-          {slot === 'empty' && <EmptyPlaceholder />}
-          {slot === 'loading' && (
-            <ActivityIndicator size="large" color={COLORS.Purple} style={styles.loading} />
-          )}
-          {slot === 'unreachable' && (
-            <ErrorView
-              message={"Couldn't reach our servers\nPlease Retry."}
-              retry={callSession}
-              flowName="Session Failed"
+      <DialogBackground
+        style={styles.screen}
+        dialogs={
+          <>
+            {isSplashOver && isUserLoggedIn && (
+              <View style={styles.notifications}>
+                <InAppNotificationHandler />
+              </View>
+            )}
+            <PlatformComponent
+              notificationPermissionAsked={() => {
+                report.mark('notification_permission_responded');
+                setPermissionAnswered(true);
+              }}
+              onHasMandatoryUpdate={() => setMandatoryUpdate(true)}
             />
-          )}
-          {(slot === 'login' || slot === 'update' || slot === 'home') && <RootStack slot={slot} />}
-          {/* Search and game report a lost connection in their own way. */}
-          {!isPlaying && <InternetCheckToast />}
-          <LobbyWsHandler sessionId={sessionId} />
-          <AppStateHandler />
-          {isUserLoggedIn && <GlobalContainers />}
-        </View>
-      )}
-      <PlatformComponent
-        notificationPermissionAsked={() => {
-          report.mark('notification_permission_responded');
-          setPermissionAnswered(true);
-        }}
-        onHasMandatoryUpdate={() => setMandatoryUpdate(true)}
-      />
-      {isSplashOver && (
-        <>
-          <BackButtonBlocker />
-          <Dialogs />
-        </>
-      )}
+            {isSplashOver && <BackButtonBlocker />}
+            {isSplashOver && <Dialogs />}
+          </>
+        }
+      >
+        {isSplashOver && (
+          <>
+            {slot === 'empty' && <EmptyPlaceholder />}
+            {slot === 'loading' && (
+              <ActivityIndicator size="large" color={COLORS.Purple} style={styles.loading} />
+            )}
+            {slot === 'unreachable' && (
+              <ErrorView
+                message={"Couldn't reach our servers\nPlease Retry."}
+                retry={callSession}
+                flowName="Session Failed"
+              />
+            )}
+            {(slot === 'login' || slot === 'update' || slot === 'home') && (
+              <RootStack slot={slot} />
+            )}
+            {/* Search and game report a lost connection in their own way. */}
+            {!isPlaying && <InternetCheckToast />}
+            <LobbyWsHandler sessionId={sessionId} />
+            <AppStateHandler />
+            {isUserLoggedIn && <GlobalContainers />}
+          </>
+        )}
+      </DialogBackground>
     </NavigationContainer>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  notifications: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   loading: { position: 'absolute', top: '40%', alignSelf: 'center' },
 });

@@ -4,6 +4,8 @@ import { TouchableView } from '../TouchableView';
 
 export interface TabTitle {
   title: string;
+  /** Shown beside the title. */
+  desc?: string;
 }
 
 interface Props<Title extends TabTitle> {
@@ -30,7 +32,7 @@ export function CustomTab<Title extends TabTitle>({
         <TouchableView
           key={item.title}
           accessibilityRole="tab"
-          accessibilityLabel={item.title}
+          accessibilityLabel={item.desc ? `${item.title}, ${item.desc}` : item.title}
           aria-selected={index === selectedTabIndex}
           onPress={() => onTabSelected(index, item)}
         >

@@ -1,9 +1,10 @@
+import { Backdrop } from '@device/dialogs/Backdrop';
+import { useDialogFocus } from '@device/dialogs/DialogBackground';
 import { SCREEN_HEIGHT } from '@platform/core/screen';
 import { withTiming } from '@platform/ui/withTiming';
 import { type ReactNode, useEffect } from 'react';
 import {
   KeyboardAvoidingView,
-  Pressable,
   type StyleProp,
   StyleSheet,
   View,
@@ -38,6 +39,7 @@ export function ModalLayer({
   animationIn,
   style,
 }: ModalLayerProps) {
+  const layer = useDialogFocus();
   const progress = useSharedValue(0);
   useEffect(() => {
     progress.set(withTiming(1, { duration: ENTRY_MS, easing: Easing.out(Easing.cubic) }));
@@ -55,18 +57,15 @@ export function ModalLayer({
   });
   const backdropStyle = useAnimatedStyle(() => ({ opacity: progress.get() * backdropOpacity }));
   return (
-    <Animated.View exiting={FadeOut.duration(EXIT_MS)} style={styles.layer}>
+    <Animated.View
+      ref={layer}
+      role="dialog"
+      exiting={FadeOut.duration(EXIT_MS)}
+      style={styles.layer}
+    >
       <Animated.View style={[styles.backdrop, backdropStyle]} />
-      {onBackdropPress && (
-        <Pressable
-          accessibilityLabel="Close"
-          onPress={onBackdropPress}
-          style={StyleSheet.absoluteFill}
-          tabIndex={-1}
-        />
-      )}
+      {onBackdropPress && <Backdrop onPress={onBackdropPress} />}
       <Animated.View
-        accessibilityViewIsModal
         // Not in `style`, because browsers ignore it there for animated views.
         pointerEvents="box-none"
         style={[StyleSheet.absoluteFill, entryStyle]}

@@ -1,5 +1,6 @@
 import { openLink } from '@device/links/links';
-import { Text as SystemText, type TextProps as SystemTextProps } from 'react-native';
+import { textForRole } from '@device/views/textForRole';
+import type { TextProps as SystemTextProps } from 'react-native';
 import { useTheme } from '../theme/context';
 import type { ColorRole, TextVariant } from '../theme/theme';
 
@@ -12,6 +13,7 @@ export interface TextProps extends SystemTextProps {
 
 export function Text({ variant = 'h3Regular', color = 'primaryText', style, ...rest }: TextProps) {
   const { colors, typography } = useTheme();
+  const SystemText = textForRole(rest);
   return (
     <SystemText
       allowFontScaling={false}

@@ -51,10 +51,10 @@ export function Toast({
   }
   const fills = { success: successGreen, warning: warningYellow, error: errorRed };
   return (
-    <View role="status" {...rest} style={[styles.pill, { backgroundColor: fills[variant] }, style]}>
+    <View {...rest} style={[styles.pill, { backgroundColor: fills[variant] }, style]}>
       {icon && <Icon src={icon} variant="s" />}
       {message ? (
-        <Text color="background" style={[styles.message, titleStyle]}>
+        <Text color="background" role="status" style={[styles.message, titleStyle]}>
           {message}
         </Text>
       ) : null}

@@ -7,9 +7,11 @@ interface ChoiceFieldProps extends Omit<HeaderTextInputProps, 'editable'> {
 
 /** Looks like a text field, but a press opens another control for selecting the value. */
 export function ChoiceField({ onPress, ...field }: ChoiceFieldProps) {
+  const { title, defaultValue, placeholder, errorText } = field;
+  const spokenParts = [title, defaultValue || placeholder, errorText];
   return (
     <TouchableOpacity
-      accessibilityLabel={field.title}
+      accessibilityLabel={spokenParts.filter(Boolean).join(', ')}
       accessibilityRole="button"
       activeOpacity={0.8}
       onPress={onPress}

@@ -91,12 +91,7 @@ function OptionCard({ option, isSelected, onPress }: OptionCardProps) {
   const { isOfferFlow, totalAmount, label, tdsDeducted, netAmount = 0 } = option;
   const tax = `${getCommaSeparatedNumber(tdsDeducted)} ${text('tdsApplicable')}`;
   return (
-    <Pressable
-      accessibilityLabel={getCommaSeparatedNumber(totalAmount)}
-      accessibilityRole="radio"
-      aria-checked={isSelected}
-      onPress={onPress}
-    >
+    <Pressable accessibilityRole="radio" aria-checked={isSelected} onPress={onPress}>
       <LinearGradient
         colors={isSelected ? GRADIENTS.noTdsWithdrawalOption : GRADIENTS.withdrawalOption}
         end={isSelected ? { x: 1, y: 0 } : { x: 0, y: 1 }}

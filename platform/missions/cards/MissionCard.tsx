@@ -9,7 +9,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { MissionCta } from '../claim/MissionCta';
 import type { MissionItem } from '../missionsApi';
-import { getMissionDetailsTextColor, hasCallToAction, isClaimable, toSpokenText } from '../texts';
+import { getMissionDetailsTextColor, hasCallToAction, isClaimable } from '../texts';
 import { MISSION_TYPE, type MissionStatus } from '../vocabulary';
 import { ExpiryDateInfo } from './ExpiryDateInfo';
 import { MissionProgress } from './MissionProgress';
@@ -46,7 +46,7 @@ export function MissionCard({
   const expiryInfo = <ExpiryDateInfo mission={mission} missionStatus={missionStatus} smaller />;
   return (
     <Pressable
-      accessibilityLabel={`Mission ${toSpokenText(title)}`}
+      accessibilityRole="button"
       onPress={onMissionDetailsPress}
       style={isCarrousel && styles.filling}
     >

@@ -12,7 +12,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { ImageBackground, Pressable, StyleSheet, View } from 'react-native';
 import { ProgressBar } from '../cards/MissionProgress';
 import type { MissionItem } from '../missionsApi';
-import { getExpiryDateText, toSpokenText } from '../texts';
+import { getExpiryDateText } from '../texts';
 import { MISSION_TYPE } from '../vocabulary';
 
 /** Height of a card in a row. */
@@ -31,11 +31,7 @@ export function MisssionsEntry(props: Props) {
   const { mission, missionIndex, totalMissions, openMissionDetails, isVertical } = props;
   const { mName, cType, comPtg = 0, prgTxt, expired, expiry } = mission;
   return (
-    <Pressable
-      accessibilityLabel={`Mission ${toSpokenText(mName)}`}
-      accessibilityRole="button"
-      onPress={openMissionDetails}
-    >
+    <Pressable accessibilityRole="button" onPress={openMissionDetails}>
       <LinearGradient
         colors={COLORS.missionGradient}
         style={[styles.card, isVertical ? styles.vertical : styles.horizontal]}

@@ -9,7 +9,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { ExpiryDateInfo } from '../cards/ExpiryDateInfo';
 import { CallToAction, type MissionCardProps } from '../cards/MissionCard';
 import { ProgressBar } from '../cards/MissionProgress';
-import { hasCallToAction, isClaimable, toSpokenText } from '../texts';
+import { hasCallToAction, isClaimable } from '../texts';
 import { MISSION_TYPE } from '../vocabulary';
 
 type Props = Pick<MissionCardProps, 'mission' | 'missionStatus' | 'onMissionDetailsPress' | 'page'>;
@@ -23,10 +23,7 @@ export function RakebackMissionCard({
 }: Props) {
   const { imgScr, mName, desc, cType, comPtg = 0, rtext } = mission;
   return (
-    <Pressable
-      accessibilityLabel={`Mission ${toSpokenText(mName)}`}
-      onPress={onMissionDetailsPress}
-    >
+    <Pressable onPress={onMissionDetailsPress}>
       <LinearGradient colors={COLORS.missionGradient} style={styles.card}>
         <Image source={platformImages.dotPattern} style={styles.pattern} />
         <View style={styles.row}>

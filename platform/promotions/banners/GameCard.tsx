@@ -49,10 +49,11 @@ export function GameCard(props: Props) {
   const { height, width, onPress, accessibilityLabel, title = '', isTitleAtBottom } = props;
   const { lowEndDeviceMode, badge } = props;
   const [isLoaded, setLoaded] = useState(false);
+  const spokenTitle = accessibilityLabel ?? title;
   const isWaiting = lowEndDeviceMode ? !title : !isLoaded;
   return (
     <RippleSurface
-      accessibilityLabel={accessibilityLabel ?? title}
+      accessibilityLabel={badge ? `${spokenTitle}, ${badge.text}` : spokenTitle}
       onPress={onPress}
       rippleColor={COLORS.grey3}
       style={[styles.card, isTitleAtBottom && styles.column]}

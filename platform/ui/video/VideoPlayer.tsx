@@ -73,8 +73,10 @@ function Player({ videoId, onVideoLoaded }: { videoId: string; onVideoLoaded?: (
 
 function NoVideo() {
   return (
-    <View role="alert" style={styles.failure}>
-      <VXText type={fontType.BC_12}>{languagesJson.getValue('errorMessage', 'error')}</VXText>
+    <View style={styles.failure}>
+      <VXText role="alert" type={fontType.BC_12}>
+        {languagesJson.getValue('errorMessage', 'error')}
+      </VXText>
     </View>
   );
 }

@@ -80,7 +80,6 @@ function FeeBox({ entryValue, applied, payable }: FeeProps) {
       <View style={styles.row}>
         <Text fontSize={14}>Entry Fee</Text>
         <TouchableView
-          accessibilityLabel={isOpen ? 'Hide details of the fee' : 'Show details of the fee'}
           aria-expanded={isOpen}
           hitSlop={normalize(8)}
           onPress={() => setOpen(!isOpen)}
@@ -94,7 +93,7 @@ function FeeBox({ entryValue, applied, payable }: FeeProps) {
           <Text fontSize={20} weight="bold">
             {inRupees(payable)}
           </Text>
-          <View style={isOpen && styles.up}>
+          <View accessibilityLabel="Details" role="img" style={isOpen && styles.up}>
             <LineIcon name="chevron-down" color={PALETTE.link} size={16} width={2.2} />
           </View>
         </TouchableView>
