@@ -59,6 +59,16 @@ test('a clock that was set forward in the background is corrected by the next pi
   expect(ahead()).toBe(-3_600_000);
 });
 
+test('after a return, a slow reply does not replace an estimate that it doesn’t contradict', () => {
+  ping(100, 0);
+  clock.onForeground();
+  // Only the reply was slow, not the ping.
+  ping(4000, -1900);
+  expect(ahead()).toBe(0);
+  ping(100, -200);
+  expect(ahead()).toBe(-200);
+});
+
 test('after the device has slept, the next ping or list of battles corrects the time', () => {
   const sleep = () => jest.setSystemTime(Date.now() + 3_600_000);
   ping(100, 0);

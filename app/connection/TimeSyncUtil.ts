@@ -6,7 +6,8 @@
  *
  * - The reply to each ping of the lobby contains the server's time. The message was on its way for
  *   about half of the round trip, so the fastest reply is the most exact one. Slower replies are
- *   ignored, but after a return from the background the first reply counts, however slow it is.
+ *   ignored. After a return from the background the time is only estimated, and the first reply that
+ *   contradicts the estimate counts, however slow it is.
  * - Before the first reply, the time in the list of battles is used.
  * - The monotonic clock may stop while the device sleeps. Then the device's clock has moved on
  *   further than the monotonic one, but it may also have been changed by the user. So after such a
@@ -59,8 +60,13 @@ export const TimeSyncUtil = {
     if (isReliable() && latency >= minLatency) {
       return;
     }
+    const time = serverTime + roundTrip - latency;
+    // On a slow connection, `time` can be wrong by seconds. An estimate that fits is more exact.
+    if (anchor && !isConfirmed && Math.abs(TimeSyncUtil.getCurrentTime() - time) <= latency) {
+      return;
+    }
     minLatency = latency;
-    setClock(serverTime + roundTrip - latency);
+    setClock(time);
     onDiffUpdate(serverTime - requestTime - latency);
   },
 
@@ -72,7 +78,7 @@ export const TimeSyncUtil = {
     }
   },
 
-  /** Makes the next reply replace the current time. Until then the time is only estimated. */
+  /** Only estimates the time from now on, until a reply contradicts the estimate. */
   onForeground(): void {
     minLatency = Number.POSITIVE_INFINITY;
     isConfirmed = false;

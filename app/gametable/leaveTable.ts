@@ -1,7 +1,6 @@
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { backToLobby } from '@app/navigation/actions';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
-import { markResultSeen } from '@app/server/forfeitedGame';
 import { GAME_TABLE_ACTIONS, MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
@@ -35,11 +34,6 @@ export function openLeaveDialog(dialog: LeaveDialog = GAME_TABLE_MODAL.FORFEIT):
 
 /** Closes the table's connection, and clears the state of the game and of its search. */
 export function clearTable(): void {
-  const state = rootStore.getState();
-  const { battleURL } = state.gameSearch.gameState;
-  if (battleURL && hasResult(state)) {
-    markResultSeen(battleURL);
-  }
   sendAction(MATCH_MAKING_ACTIONS.CLEAR_GAME_STATE);
   closeConnection(CLOSE_TYPE.NO_RECONN);
   gameLifetime.end();

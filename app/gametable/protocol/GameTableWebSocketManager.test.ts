@@ -1,6 +1,7 @@
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { gameTableCodec } from '@app/protocol/table/tableSchema';
+import { syncForfeitedGame } from '@app/server/forfeitedGame';
 import { gameLobbyVariables, type LobbyConnection } from '@app/store/gameLobbyVariables';
 import { showAlert } from '@device/dialogs/alert';
 import type { SocketHandlers } from '@device/network/socket';
@@ -188,6 +189,18 @@ test('after the result there are no pings and no new connections, but messages a
   receive(SERVER_MSG_TYPE.EndGame);
   expect([pings(), mockSockets.length, toasts]).toEqual([0, 1, []]);
   expect(mockHandled.mock.calls).toEqual([[SERVER_MSG_TYPE.GameResult], [SERVER_MSG_TYPE.EndGame]]);
+});
+
+test('a game whose result the player has left stays ignored, even if the server still reports it', async () => {
+  receive(SERVER_MSG_TYPE.GameResult);
+  manager.close(CLOSE_TYPE.NO_RECONN);
+  expect(await syncForfeitedGame('ws://table')).toBe(true);
+  // A forfeit may still have to be sent again.
+  manager = new GameTableWebSocketManager('ws://forfeited', settings);
+  current().handlers.open();
+  manager.sendMessage({}, CLIENT_MSG_TYPE.ForfeitGame);
+  manager.close(CLOSE_TYPE.NO_RECONN);
+  expect(await syncForfeitedGame('ws://forfeited')).toBe(false);
 });
 
 test('a game that has ended still reconnects until its result has arrived', () => {

@@ -29,6 +29,7 @@ import { WebSocketManager } from '@app/connection/WebSocketManager';
 import { decodeWSMessage, encodeWSMessage, type ServerFrame } from '@app/protocol/table/frames';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import type { GameState, PingResponse } from '@app/protocol/table/tableSchema';
+import { markResultSeen } from '@app/server/forfeitedGame';
 import { ignoreRunningGame, resumeGameHere } from '@app/server/matchStatus';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import type { TableConnection } from '@app/store/table/gameTableVariables';
@@ -104,6 +105,11 @@ export class GameTableWebSocketManager implements TableConnection {
   close(code: number = CLOSE_TYPE.CUSTOM_CLOSE): void {
     switch (code) {
       case CLOSE_TYPE.NO_RECONN:
+        // The code tells the server that the player has seen the result. It doesn't arrive if the
+        // connection is already lost. After a forfeit, `forfeitedGame.ts` knows more about the game.
+        if (this.isGameEnded && !this.isDisposed) {
+          markResultSeen(this.battleURL);
+        }
         this.wsInstance.close(code);
         this.disposeWS();
         break;

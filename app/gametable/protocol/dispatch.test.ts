@@ -2,6 +2,7 @@ import { SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
 import { uiEventEmitter } from '@platform/core/eventBus';
+import { onDataEvent } from '@platform/core/serverData';
 import * as feeders from '../canned/messages';
 import { ChatController } from './ChatController';
 import { processGameTableMessages } from './dispatch';
@@ -52,6 +53,23 @@ test('the moves of killed pawns are queued until a full state clears them', () =
   feeders.saveGameState();
   expect(gameTableGetterSetters.PawnKilledAnimationQueue).toEqual([]);
   expect(table().gameStateNumber).toBe(gameStateNumber + 1);
+});
+
+test('a full state has the effects of the result or the offer that was lost with the connection', () => {
+  const onMoney = jest.fn();
+  const stop = onDataEvent(['money'], onMoney);
+  const state = (end: object) =>
+    send('GameState', {
+      playerInfo: { playerId: 4, players: Object.values(table().players) },
+      gameObject: [],
+      gameConfig: {},
+      ...end,
+    });
+  state({ forfeitTimer: { playerId: 4, timer: 5, forfeitActions: [] } });
+  expect([table().stopGameAnimationAndSound, onMoney.mock.calls.length]).toEqual([true, 0]);
+  state({ gameResult: { endGameInfo: [] } });
+  expect([table().stopGameAnimationAndSound, onMoney.mock.calls.length]).toEqual([true, 1]);
+  stop();
 });
 
 test('if one configuration value is not JSON, the defaults replace all values', () => {

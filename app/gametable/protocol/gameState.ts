@@ -60,7 +60,7 @@ function tableOf(message: GameState): Partial<GameTableState> {
     gameResult,
     ...assignQuadrants(homeColor, colorPlayerObject),
     pawnsList: message.gameObject.map(({ id }) => id),
-    stopGameAnimationAndSound: Object.keys(gameResult).length > 0,
+    stopGameAnimationAndSound: Boolean(message.gameResult || message.forfeitTimer),
     gameConfig: gameConfigProcessor(message),
     endGame: { endGameReason: message.endGameInfo },
     turnInfo: { ...message.turnInfo },
