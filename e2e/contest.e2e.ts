@@ -129,16 +129,22 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
-    name: 'a cancelled contest refunds the fee and offers another battle',
+    name: 'a cancelled contest refunds the fee and offers another battle, which the refund can pay',
     async run(environment) {
       const mobile = '9000000424';
       const player = await enterPool(environment, mobile);
+      // Without the refund, the rest is too little for the next battle.
+      await environment.control('money', { mobile, deposit: -720 });
+      // After a return, the app loads the balance again.
+      await player.leaveApp();
+      await Promise.all([player.page.waitForResponse(/currentBalance/), player.returnToApp()]);
       await environment.control('contest', { id: 5201, outcome: 'cancelled' });
       await player.see('Your buy-in has not been charged');
-      await expectWalletChanges(environment, mobile, 'fee -30', 'refund 30');
+      const changes = ['fee -30', 'deposit -720', 'refund 30'];
+      await expectWalletChanges(environment, mobile, ...changes);
       await player.press('Play ₹10 battle');
       await awaitTable(player);
-      await expectWalletChanges(environment, mobile, 'fee -30', 'refund 30', 'fee -10');
+      await expectWalletChanges(environment, mobile, ...changes, 'fee -10');
     },
   },
 ];

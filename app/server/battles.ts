@@ -5,6 +5,8 @@ import { GAME_ID, GAME_TYPE, UPSELL_EVENT_TYPE } from '@app/protocol/lobby/vocab
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { apiFailed, apiInProgress } from '@app/store/apiActions';
 import { storeBattleList } from '@app/store/battleList';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
+import { rootStore } from '@app/store/rootStore';
 import { crashReports } from '@device/services/crashReports';
 import { monotonicNow } from '@device/tools/monotonic';
 import { isRoute } from '@platform/core/navigation';
@@ -21,6 +23,12 @@ import type { LobbyApiResult } from './result';
  * reply if it opens within this time.
  */
 const START_TIMEOUT_MS = 10_000;
+
+/** Dialogs that need the list. Links open them above any screen. */
+const CONTEST_DIALOGS: readonly string[] = [
+  MODAL_TYPE.CONTEST_CONFIRMATION,
+  MODAL_TYPE.CONTEST_INTRO,
+];
 
 const request = { gameId: GAME_ID.RARA as number };
 
@@ -39,7 +47,8 @@ const battleList = keepCurrent({
   },
   // Free battles are counted by day.
   changesAfter: ['connection', 'money', 'newDay'],
-  isNeeded: () => isRoute(ROUTE_NAMES.Lobby),
+  isNeeded: () =>
+    isRoute(ROUTE_NAMES.Lobby) || CONTEST_DIALOGS.includes(rootStore.getState().modal.name),
   sharedMs: START_TIMEOUT_MS,
 });
 

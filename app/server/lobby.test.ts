@@ -15,6 +15,7 @@ import { account } from '@platform/account/area';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { playerLifetime } from '@platform/core/lifetime';
 import { KivoraPlatform } from '@platform/core/registry';
+import { dataChanged } from '@platform/core/serverData';
 import axios, { type InternalAxiosRequestConfig } from 'axios';
 import { WebSocket } from 'ws';
 import { type Backend, startBackend } from '../../backend/server';
@@ -22,8 +23,7 @@ import { type Backend, startBackend } from '../../backend/server';
 const port = Number(backendOrigin.split(':').pop());
 const BATTLE = 5002;
 const HOUR = 3_600_000;
-/** Two games with the same list of battles. Calls for different games are not shared. */
-const [CLASSIC, EXPRESS] = [228, 303];
+const CLASSIC = 228;
 // A port for this process only, because several checkouts may be tested at the same time.
 jest.mock('@device/network/backendOrigin', () => ({
   backendOrigin: `http://localhost:${20_000 + (process.pid % 20_000)}`,
@@ -135,7 +135,9 @@ test('a damaged list of battles leads to an error message, and the old battles s
 test('a list of battles that arrives after a newer one is ignored', async () => {
   await control('control/fail', { path: 'api/allgames', late: true, delay: 100 });
   const slow = fetchGameDetail(CLASSIC);
-  await fetchGameDetail(EXPRESS);
+  // Replaces the slow request.
+  dataChanged('connection');
+  await fetchGameDetail(CLASSIC);
   const { battles } = lobby();
   await control('control/battles', { extra: [{ battleID: 1 }] });
   await slow;

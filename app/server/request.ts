@@ -66,7 +66,11 @@ export async function protoPostRequest(
   if (first?.code === STATUS_CODE.PRECONDITION_FAILED) {
     sendAction(ActionTypes.SERVER_APP_UPDATE, first.data ?? {});
   }
-  return { isError: true, message: error, data: envelope.eventSpecificData };
+  return {
+    isError: true,
+    message: error || unreadable().message,
+    data: envelope.eventSpecificData,
+  };
 }
 
 /** Returns the result for a reply that has arrived, but can't be decoded. */

@@ -10,6 +10,7 @@ import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
+import { roundTo2 } from '@platform/core/utils/format';
 import { FlatListCarousel } from '@platform/promotions/banners/FlatListCarousel';
 import { ButtonBackground } from '@platform/ui/ButtonBackground';
 import { useEffect, useState } from 'react';
@@ -23,7 +24,7 @@ const LOAD_TIMEOUT_MS = 3000;
 
 function useBalance(): number | undefined {
   const balance = useAppSelector(({ profileStore }) =>
-    profileStore.balanceFetched ? profileStore.totalBalance : undefined,
+    profileStore.balanceFetched ? roundTo2(profileStore.totalBalance) : undefined,
   );
   const [isLate, setLate] = useState(false);
   useEffect(() => {

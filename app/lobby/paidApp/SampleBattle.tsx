@@ -9,6 +9,7 @@ import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
+import { roundTo2 } from '@platform/core/utils/format';
 import { withTiming } from '@platform/ui/withTiming';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
@@ -84,7 +85,7 @@ export function SampleBattle({ credits, isPlaying }: { credits: number; isPlayin
             </View>
             <Animated.View style={[styles.credits, creditStyle]}>
               <Text color="dark" fontSize={12} numberOfLines={1} weight="medium">
-                {`Use ${Math.min(credits, FEE)}`}
+                {`Use ${roundTo2(Math.min(credits, FEE))}`}
               </Text>
               <Image height={normalize(16)} source={lobbyImages.dcIcon} width={normalize(16)} />
             </Animated.View>

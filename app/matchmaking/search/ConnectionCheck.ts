@@ -49,7 +49,7 @@ export class ConnectionCheck {
   /** Starts the check for a new search, and resets the number of retries. */
   start(): void {
     this.retryCount = 0;
-    this.state.update({ isVisible: false, retrying: false });
+    this.state.update({ isVisible: false, retrying: false, retryCrossed: false });
     this.checkConnection();
   }
 
