@@ -148,8 +148,9 @@ export class LobbyWebsocketManager implements LobbyConnection {
           // The system often closes connections in the background: that isn't a bad connection.
           this.isDisconnected = false;
           this.renew();
-        } else {
-          // There is no new connection whose opening would load the data again.
+        } else if (!isRoute(PlatformRoutes.DELETE_ACCOUNT)) {
+          // There is no new connection whose opening would load the data again. A deleted account has
+          // no data, and the player has to see the confirmation first.
           dataChanged('connection');
         }
         break;

@@ -9,7 +9,13 @@ import {
   type updateProfileDataAction,
 } from '@platform/core/actions/profile';
 import { type CallResult, dataOf, type Envelope, isAccepted } from '@platform/core/reply';
-import { callAsync, runCallback, runInOrder, runLatest } from '@platform/core/workers/sagaHelpers';
+import {
+  callAsync,
+  runCallback,
+  runEach,
+  runInOrder,
+  runLatest,
+} from '@platform/core/workers/sagaHelpers';
 import { call, put, race, take } from 'redux-saga/effects';
 import { addGoogleMail, fetchCurrentBalanceV2, getProfileData, updateProfile } from './profileApi';
 import { menuProfile, walletBalance } from './sharedProfile';
@@ -94,7 +100,7 @@ function* addGoogleEmail(action: ReturnType<typeof addGoogleMailAction>): Genera
 function* handleActions(): Generator {
   yield runLatest(ActionTypes.FETCH_CASH_PROFILE_DATA, fetchCashProfileData);
   yield runLatest(ActionTypes.FETCH_PROFILE_DATA, fetchProfileData);
-  yield runLatest(ActionTypes.FETCH_CURRENT_BALANCE, reloadBalance);
+  yield runEach(ActionTypes.FETCH_CURRENT_BALANCE, reloadBalance);
   yield runInOrder(ActionTypes.UPDATE_PROFILE_DATA, updateProfileData);
   yield runLatest(ActionTypes.ADD_GOOGLE_MAIL, addGoogleEmail);
   yield runLatest(ActionTypes.FETCH_HAMBURGER_PROFILE_DATA, reloadMenuProfile);

@@ -105,6 +105,19 @@ test('data that no screen needs waits for the next visit', async () => {
   expect(count()).toBe(2);
 });
 
+test('a visit after a new connection does not wait for an earlier request', async () => {
+  let isNeeded = true;
+  const { data, reply, saved } = openData(() => isNeeded);
+  void data.load();
+  isNeeded = false;
+  dataChanged('connection');
+  isNeeded = true;
+  void data.load();
+  await reply(1, 'new');
+  await reply(0, 'old');
+  expect(saved).toEqual(['new']);
+});
+
 test.each([
   ['a running request', false],
   ['the repetition of a failed one', true],

@@ -4,13 +4,14 @@ import { collect } from '@device/services/collector';
 import { type OneTapResult, oneTapSignIn } from '@device/signIn/oneTapSignIn';
 import { getPhoneNumber } from '@device/signIn/phoneNumberHint';
 import { onVerificationSms } from '@device/signIn/smsReader';
+import { autoApplyReferral } from '@platform/core/actions/auth';
 import { get, post } from '@platform/core/http';
 import { navigate } from '@platform/core/navigation';
 import { AsyncStorageProvider, type UserLocationDetail } from '@platform/core/preferences';
 import { KivoraPlatform } from '@platform/core/registry';
 import type { CallResult } from '@platform/core/reply';
 import { platformReducers } from '@platform/core/slices';
-import { getPlatformState } from '@platform/core/store';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { initializeMixpanel } from '@platform/services/analytics/tracking';
 import { type Action, combineReducers, createStore } from 'redux';
 import { createLoginFlow } from './loginFlow';
@@ -281,4 +282,15 @@ test('an accepted invitation unticks the referral checkbox, a refused one leaves
   await next.applyInvitation('A B&C');
   expect(get).toHaveBeenLastCalledWith({ url: expect.stringMatching(/referralcode=A%20B%26C$/) });
   expect(next.state.get()).toMatchObject({ haveReferral: true, referralAutoApplied: false });
+});
+
+test.each([
+  ['refuses is forgotten', refusedWithStatus200([{ message: 'No such code' }]), null],
+  ['does not check is tried again at the next start', refused('No reply'), { code: 'RARA1001' }],
+])('the code of an invitation that the server %s', async (_, reply, saved) => {
+  replies.validateReferralCode = reply;
+  await AsyncStorageProvider.setReferralCodeData({ code: 'RARA1001' });
+  dispatchAction(autoApplyReferral('RARA1001'));
+  await createLoginFlow(createSignIn()).applyInvitation('RARA1001');
+  expect(await AsyncStorageProvider.getReferralCodeData()).toEqual(saved);
 });

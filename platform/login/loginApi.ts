@@ -114,19 +114,27 @@ export function validateTrueCallerData(validation: object) {
   });
 }
 
-/** Checks a referral code. If the server refuses it, `message` contains the reason. */
+/**
+ * Checks a referral code. If the server refuses it, `message` contains the reason. `isRefused` is
+ * false if there was no usable reply: then the code may still be valid.
+ */
 export async function verifyReferralCode(
   referralCode: string,
-): Promise<{ success: boolean; message: string }> {
+): Promise<{ success: boolean; isRefused?: boolean; message: string }> {
   const code = encodeURIComponent(referralCode);
   const result = await get({ url: `${baseUrl()}api/validateReferralCode?referralcode=${code}` });
   if (isAccepted(result)) {
     return { success: true, message: '' };
   }
   const body = result.success ? result.body : (result.error.response?.data as Envelope | undefined);
-  const reason = body?.status?.errors?.[0]?.data;
+  const error = body?.status?.errors?.[0];
+  const reason = error?.data;
   const fallback = languagesJson.getValue('errorMessage', 'referralApplyError');
-  return { success: false, message: typeof reason === 'string' && reason ? reason : fallback };
+  return {
+    success: false,
+    isRefused: error !== undefined,
+    message: typeof reason === 'string' && reason ? reason : fallback,
+  };
 }
 
 export function sendReferralCode(phoneNumber: string, userId: string, referral_code: string) {

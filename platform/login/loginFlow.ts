@@ -177,13 +177,17 @@ export function createLoginFlow(signIn: SignIn) {
         return;
       }
       update({ referralLoading: true, haveReferral: true });
-      const { success, message } = await verifyReferralCode(referralCode);
+      const { success, isRefused, message } = await verifyReferralCode(referralCode);
       update({
         referralLoading: false,
         ...(success && { haveReferral: false, referralAutoApplied: true }),
       });
       if (!success) {
         showToastMessage(message);
+      }
+      if (isRefused && referralCode === getPlatformState().authStore.autoAppliedReferralCode) {
+        // Otherwise each start of the app would try the code again and show the same error.
+        void AsyncStorageProvider.removeReferralCodeData();
       }
     },
   };

@@ -11,7 +11,7 @@ import { dataOf, isAccepted } from '@platform/core/reply';
 import { keepCurrent } from '@platform/core/serverData';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { formatAddCashOfferBanners } from '@platform/core/utils/banners';
-import { callAsync, runCallback, runLatest } from '@platform/core/workers/sagaHelpers';
+import { callAsync, runCallback, runEach, runLatest } from '@platform/core/workers/sagaHelpers';
 import { call, put } from 'redux-saga/effects';
 import {
   fetchAddCashBanner,
@@ -129,7 +129,7 @@ export function* watchConfigurationRequests(): Generator {
   yield runLatest(ActionTypes.GET_APP_CONTENT_JSON, getAppContent);
   yield runLatest(ActionTypes.GET_ADD_CASH_BANNER_JSON, reloadAddCashBanners);
   yield runLatest(ActionTypes.GET_SHARE_IMAGE, getShareImage);
-  yield runLatest(ActionTypes.GET_BANNER_CONFIG_JSON, reloadBanners);
+  yield runEach(ActionTypes.GET_BANNER_CONFIG_JSON, reloadBanners);
   yield runLatest(ActionTypes.GET_LOCATION_CONFIG, getLocationConfig);
   yield runLatest(ActionTypes.GET_APP_CONFIG, reloadAppConfig);
 }

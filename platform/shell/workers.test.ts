@@ -7,7 +7,11 @@ import {
   validateGeolocationAction,
 } from '@platform/core/actions/auth';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
-import { getAppUpdateData, getConfigAction } from '@platform/core/actions/splash';
+import {
+  getAppUpdateData,
+  getBannerConfigJSON,
+  getConfigAction,
+} from '@platform/core/actions/splash';
 import { SESSION_STATUS } from '@platform/core/constants';
 import { get, post } from '@platform/core/http';
 import { playerLifetime } from '@platform/core/lifetime';
@@ -103,6 +107,15 @@ describe('startSession calls back with the right status', () => {
     expect(callback).toHaveBeenCalledWith(SESSION_STATUS.userLoggedOut);
     expect(get).not.toHaveBeenCalled();
   });
+});
+
+test('the callback of a banner request is called even if another request follows', async () => {
+  jest.mocked(get).mockResolvedValue(reply({ promoMessages: {} }) as never);
+  const callback = jest.fn();
+  dispatchAction(getBannerConfigJSON(callback));
+  dispatchAction(getBannerConfigJSON());
+  await settled();
+  expect(callback).toHaveBeenCalledTimes(1);
 });
 
 test('an error in the callback does not prevent the new balance from being stored', async () => {

@@ -109,7 +109,7 @@ export function AppContainer() {
     permissionAnswered && isSplashOver && sessionStatus !== SESSION_STATUS.externalError;
 
   useReachability();
-  useNewDay();
+  useNewDay(isUserLoggedIn);
   useSignedInServices(isUserLoggedIn ? userId : '', sessionId);
   useLinks(slot === 'home' && isSplashOver);
   useEffect(saveInstallSource, []);

@@ -10,9 +10,15 @@ const CHECK_INTERVAL_MS = 10_000;
 const currentDay = () =>
   Math.floor((TimeSyncUtil.getCurrentTime() + INDIA_OFFSET_MS) / (24 * HOUR_MS));
 
-/** Reports each new day in India, at midnight or when the app returns later. */
-export function useNewDay(): void {
+/**
+ * Reports each new day in India, at midnight or when the app returns later. Without a player the
+ * server would refuse the requests that follow, and the app would take that for an expired session.
+ */
+export function useNewDay(isUserLoggedIn: boolean): void {
   useEffect(() => {
+    if (!isUserLoggedIn) {
+      return;
+    }
     let day = currentDay();
     const check = () => {
       const today = currentDay();
@@ -27,5 +33,5 @@ export function useNewDay(): void {
       clearInterval(timer);
       stop();
     };
-  }, []);
+  }, [isUserLoggedIn]);
 }

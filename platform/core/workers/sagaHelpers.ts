@@ -6,6 +6,7 @@ import {
   type ForkEffect,
   fork,
   take,
+  takeEvery,
   takeLatest,
 } from 'redux-saga/effects';
 
@@ -29,6 +30,17 @@ export function runLatest<Trigger extends { type: string }>(
   worker: (action: Trigger) => Generator,
 ): ForkEffect<never> {
   return takeLatest(type, (action: Trigger) => attempt(worker, action));
+}
+
+/**
+ * Runs the saga for each action of this type, beside its previous runs. For actions with a callback
+ * that has to be called each time.
+ */
+export function runEach<Trigger extends { type: string }>(
+  type: Trigger['type'],
+  worker: (action: Trigger) => Generator,
+): ForkEffect<never> {
+  return takeEvery(type, (action: Trigger) => attempt(worker, action));
 }
 
 /**

@@ -1,5 +1,6 @@
 import { triggerEvent } from '@platform/core/pageEvents';
 import { KivoraPlatform } from '@platform/core/registry';
+import { dataChanged } from '@platform/core/serverData';
 import { platformReducers } from '@platform/core/slices';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
@@ -78,4 +79,17 @@ test('each tab keeps its list, and fetches it again only after a failure or a cl
   await act(async () => triggerEvent('MISSION_CLAIM_SUCCESS', 'Missions'));
   await act(async () => replyLate(reply(12.5, 'a')));
   expect(result.current).toMatchObject({ list: [], total: 17.5 });
+});
+
+test('a mission that ends at midnight moves to a tab that was open before', async () => {
+  jest.mocked(getActiveMissionsList).mockResolvedValueOnce(reply(0, 'a'));
+  jest.mocked(getPastMissionsList).mockResolvedValueOnce(reply(0));
+  const { result } = renderHook(() => useMissionLists(), { wrapper });
+  await act(async () => result.current.select(EXPIRED));
+  await act(async () => result.current.select(ACTIVE));
+  jest.mocked(getActiveMissionsList).mockResolvedValueOnce(reply(0));
+  jest.mocked(getPastMissionsList).mockResolvedValueOnce(reply(0, 'a'));
+  await act(async () => dataChanged('newDay'));
+  await act(async () => result.current.select(EXPIRED));
+  expect(result.current.list).toMatchObject([{ id: 'a' }]);
 });

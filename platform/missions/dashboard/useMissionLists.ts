@@ -91,7 +91,7 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
   }
 
   const refresh = useEffectEvent(() => void load(status, true));
-  const refreshAfterClaim = useEffectEvent(() => {
+  function reloadAllTabs(): void {
     latestRequest.current = {};
     // The other tabs fetch their lists again when they are opened.
     setLists(({ tabs, ...previous }) => ({
@@ -99,7 +99,8 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
       tabs: tabs.map((list, tab) => (tab === status ? list : null)),
     }));
     void load(status, true);
-  });
+  }
+  const refreshAfterClaim = useEffectEvent(reloadAllTabs);
   const start = useEffectEvent(() => void load(status));
   useEffect(start, []);
   useDataEvent(['online', 'connection'], () => {
@@ -107,7 +108,8 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
       void load(status);
     }
   });
-  useDataEvent(['newDay'], () => void load(status, true));
+  // Missions that end at midnight move to another tab, too.
+  useDataEvent(['newDay'], reloadAllTabs);
   // biome-ignore lint/correctness/useExhaustiveDependencies(params): the screen was opened again
   useEffect(() => {
     if (loadedOnce.current) {
