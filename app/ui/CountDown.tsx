@@ -1,5 +1,4 @@
 import { normalize } from '@platform/core/screen';
-import { useRef } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { FixedWidthDigits } from './FixedWidthDigits';
 import { Row } from './layout';
@@ -9,9 +8,9 @@ import { narrowUnits, timeUnitTexts } from './timeUnits';
 import { type TimerOptions, useTimerHook } from './useTimerHook';
 
 interface CountDownProps extends TimerOptions {
-  /** Units to start with: letters of "DHMS" (days, hours, minutes, seconds). */
+  /** Largest units: letters of "DHMS" (days, hours, minutes, seconds). */
   type: string;
-  /** Switches to smaller units as the end comes closer, and never back to larger ones. */
+  /** Switches to smaller units as the end comes closer. */
   isDynamic?: boolean;
   color?: string;
   fontSize?: number;
@@ -31,13 +30,10 @@ export function CountDown({
   ...timer
 }: CountDownProps) {
   const { until } = useTimerHook(timer);
-  const units = useRef(type);
-  if (isDynamic) {
-    units.current = narrowUnits(until, units.current);
-  }
+  const units = isDynamic ? narrowUnits(until, type) : type;
   return (
     <Row contentGravity="flex-start" gap={normalize(3)} style={containerStyle}>
-      {timeUnitTexts(until, units.current).map(({ digits, unit }) => (
+      {timeUnitTexts(until, units).map(({ digits, unit }) => (
         <FixedWidthDigits
           key={unit}
           color={color}

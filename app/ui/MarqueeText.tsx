@@ -8,6 +8,7 @@ import Animated, {
   useSharedValue,
   withDelay,
   withRepeat,
+  withSequence,
 } from 'react-native-reanimated';
 import { Text } from './Text';
 
@@ -29,8 +30,9 @@ export function MarqueeText({ text, textColor, textSize, style }: Props) {
   const excess = boxWidth > 0 ? Math.max(0, Math.ceil(textWidth - boxWidth)) : 0;
   useEffect(() => {
     if (excess > 0) {
-      const move = withTiming(-excess, { duration: excess * MS_PER_PIXEL, easing: Easing.linear });
-      shift.set(withRepeat(withDelay(PAUSE_MS, move), -1, true));
+      const timing = { duration: excess * MS_PER_PIXEL, easing: Easing.linear };
+      const moveTo = (end: number) => withDelay(PAUSE_MS, withTiming(end, timing));
+      shift.set(withRepeat(withSequence(moveTo(-excess), moveTo(0)), -1));
     }
     return () => {
       cancelAnimation(shift);

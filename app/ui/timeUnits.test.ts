@@ -13,8 +13,7 @@ test.each([
   [3 * DAY + 4 * HOUR, '03d 04h'],
   [2 * HOUR + 15 * MINUTE, '02h 15m'],
   [50 * MINUTE, '50m 00s'],
-  // No full hour besides the day, so the whole time is shown in minutes.
-  [DAY + 30 * MINUTE, '1470m 00s'],
+  [DAY + 30 * MINUTE, '01d 00h'],
   [0, '00m 00s'],
 ])('a countdown that started with days and hours shows %d seconds as "%s"', (seconds, text) => {
   expect(textOf(seconds, narrowUnits(seconds, 'DH'))).toBe(text);

@@ -27,16 +27,14 @@ export function splitTime(seconds: number, units: string): TimeParts {
 }
 
 /**
- * Returns smaller units when the days or hours of a countdown reach 0: "HM" without days, "MS"
- * without hours. This also applies to "DH" if there is no full hour besides the days: 1 day and 30
- * minutes are shown as 1470 minutes.
+ * Returns smaller units for the end of a countdown: "HM" if less than a day is left, and "MS" if
+ * less than an hour is left.
  */
 export function narrowUnits(seconds: number, units: string): string {
-  if (units === 'MS') {
+  if (units === 'MS' || splitTime(seconds, units).D >= 1) {
     return units;
   }
-  const withoutDays = splitTime(seconds, units).D < 1 ? 'HM' : units;
-  return splitTime(seconds, withoutDays).H < 1 ? 'MS' : withoutDays;
+  return splitTime(seconds, 'HM').H < 1 ? 'MS' : 'HM';
 }
 
 const twoDigits = (value: number): string => String(Math.floor(value)).padStart(2, '0');

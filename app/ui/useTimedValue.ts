@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 
-const CHECK_INTERVAL_MS = 1000;
+/** Phones run timers a little late. With 1000 ms, a countdown would skip a second now and then. */
+const CHECK_INTERVAL_MS = 500;
 
 /**
  * Returns `read()`, which may depend on the time, and renders again when its value changes. Use this

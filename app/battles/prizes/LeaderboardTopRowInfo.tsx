@@ -35,8 +35,9 @@ export function LeaderboardTopRowInfo({
         source={{ uri: leaderboardInfo?.desc?.tournamentImage }}
         width={normalize(18)}
         height={normalize(20)}
+        style={styles.picture}
       />
-      <Text weight="semibold" color={themeColor}>
+      <Text weight="semibold" color={themeColor} style={styles.fixed}>
         {`Game ${totalMatches - matchesLeft}/${totalMatches}`}
       </Text>
       <Text fontSize={15} color={themeColor} style={styles.separator}>
@@ -56,6 +57,7 @@ export function LeaderboardTopRowInfo({
         fontType="secondary"
         color={themeColor}
         imageSize={normalize(10)}
+        fontStyle={styles.fixed}
       />
     </View>
   );
@@ -66,7 +68,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: normalize(5),
+    gap: normalize(4),
   },
+  // In the narrow row above the table, the picture gets smaller if the texts are long.
+  picture: { flexShrink: 1 },
+  fixed: { flexShrink: 0 },
   separator: { opacity: 0.5 },
 });

@@ -2,7 +2,7 @@ import raraZorvakCard from '@app/assets/animations/raraZorvakCard.json';
 import { lobbyImages } from '@app/assets/images';
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { CONTEST_STATUS } from '@app/protocol/lobby/vocabulary';
-import { useShallowSelector } from '@app/store/rootStore';
+import { useAppSelector } from '@app/store/rootStore';
 import { FadeInOut } from '@app/ui/FadeInOut';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
@@ -11,52 +11,35 @@ import { SimpleCountDown } from '@app/ui/SimpleCountDown';
 import type { FontWeight } from '@app/ui/Text';
 import { useTimedValue } from '@app/ui/useTimedValue';
 import { normalize } from '@platform/core/screen';
-import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+
+/** Returns whether players can join the contest now. */
+export function useIsContestOpen(battleId: number): boolean {
+  const contest = useAppSelector(({ cashGame }) => cashGame.contestDetails[battleId]);
+  // The list with the contest may arrive shortly before `startTime`.
+  return useTimedValue(() => {
+    const now = TimeSyncUtil.getCurrentTime();
+    return (
+      contest?.status === CONTEST_STATUS.CREATED &&
+      Number(contest.startTime) <= now &&
+      now < Number(contest.endTime)
+    );
+  });
+}
 
 interface ContestTimerProps {
   battleId: number;
   fontSize?: number;
   fontWeight?: FontWeight;
   fontColor?: string;
-  onTimerStart?: () => void;
-  onTimerEnd?: () => void;
 }
 
-/**
- * Countdown until a contest closes for new players and its games start. Calls `onTimerEnd` at that
- * moment. Also, whenever the countdown appears or the contest changes, calls `onTimerStart` if the
- * contest is open, or `onTimerEnd` if not.
- */
-export function ContestTimer({
-  battleId,
-  fontSize,
-  fontWeight,
-  fontColor,
-  onTimerStart,
-  onTimerEnd,
-}: ContestTimerProps) {
-  const { startTime, endTime, status } = useShallowSelector(({ cashGame }) => {
-    const contest = cashGame.contestDetails[battleId];
-    return {
-      startTime: contest?.startTime,
-      endTime: Number(contest?.endTime ?? 0),
-      status: contest?.status,
-    };
-  });
-  const notifyParent = useEffectEvent((isOpen: boolean) =>
-    (isOpen ? onTimerStart : onTimerEnd)?.(),
-  );
-  // The list with the contest may arrive shortly before `startTime`.
-  const isOpen = useTimedValue(() => {
-    const now = TimeSyncUtil.getCurrentTime();
-    return status === CONTEST_STATUS.CREATED && Number(startTime) <= now && now < endTime;
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies(endTime): the next round has begun
-  useEffect(() => notifyParent(isOpen), [isOpen, endTime]);
+/** Countdown until a contest closes for new players and its games start. */
+export function ContestTimer({ battleId, fontSize, fontWeight, fontColor }: ContestTimerProps) {
+  const endTime = useAppSelector(({ cashGame }) => cashGame.contestDetails[battleId]?.endTime);
   return (
     <SimpleCountDown
-      endTime={endTime}
+      endTime={Number(endTime ?? 0)}
       fontSize={fontSize}
       fontWeight={fontWeight}
       color={fontColor}
@@ -66,20 +49,16 @@ export function ContestTimer({
 
 /** Tag on the card of a pooling contest: the time until it closes, or "ZORVAK" if it isn't open. */
 export function ContestTagTimer({ battleId }: { battleId: number }) {
-  const [isLive, setLive] = useState(false);
+  const isLive = useIsContestOpen(battleId);
   return (
     <FadeInOut changingValue={isLive}>
       <Row contentGravity="flex-start">
         <LottieView source={raraZorvakCard} autoPlay loop style={styles.badge} />
-        <View style={[styles.timer, !isLive && styles.hidden]}>
-          <ContestTimer
-            battleId={battleId}
-            fontColor="#FF6D77"
-            onTimerStart={() => setLive(true)}
-            onTimerEnd={() => setLive(false)}
-          />
-        </View>
-        {!isLive && (
+        {isLive ? (
+          <View style={styles.timer}>
+            <ContestTimer battleId={battleId} fontColor="#FF6D77" />
+          </View>
+        ) : (
           <Image source={lobbyImages.zorvakText} width={normalize(56)} height={normalize(12)} />
         )}
       </Row>
@@ -90,5 +69,4 @@ export function ContestTagTimer({ battleId }: { battleId: number }) {
 const styles = StyleSheet.create({
   badge: { width: normalize(20), height: normalize(20) },
   timer: { marginLeft: normalize(4) },
-  hidden: { display: 'none' },
 });

@@ -5,6 +5,7 @@ import { Loader } from '@platform/ui/Loader';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { type LeagueId, useLeague } from '../leagues';
+import { hasJoined } from '../rules';
 import { LeaderboardList } from '../standings/LeaderboardList';
 import { LeaderboardCancelled, LeaderboardLocked, LeaderboardPreRegistration } from './stateViews';
 
@@ -33,7 +34,11 @@ export function LeaderboardStandings({ tournamentId, isShown }: Props) {
     case STATE.PRE_REGISTER:
       return <LeaderboardPreRegistration />;
     case STATE.LEADERBOARD_CANCELED:
-      return <LeaderboardCancelled isFree={league.currentEntryFee === 0} />;
+      return (
+        <LeaderboardCancelled
+          isRefunded={hasJoined(league.userState) && league.currentEntryFee !== 0}
+        />
+      );
     case STATE.LEADERBOARD_STARTED:
     case STATE.LEADERBOARD_CLOSED:
     case STATE.LEADERBOARD_ENDED:

@@ -42,12 +42,12 @@ export const LeaderboardPreRegistration = () => (
 
 const CANCELLED = 'This league has been [cancelled]';
 
-export const LeaderboardCancelled = ({ isFree }: { isFree: boolean }) => (
+export const LeaderboardCancelled = ({ isRefunded }: { isRefunded: boolean }) => (
   <Notice picture={lobbyImages.starCup}>
     <CustomReplaceText parentStyle={styles.cancelled} replaceWithStyle={{ color: COLORS.Red1 }}>
       {CANCELLED}
     </CustomReplaceText>
-    {!isFree && (
+    {isRefunded && (
       <Text fontSize={14} color={COLORS.White7}>
         Your entry fee will be refunded
       </Text>

@@ -4,13 +4,37 @@ import { Text } from '@app/ui/Text';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
 import { useEffect } from 'react';
 import { Animated, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Reanimated, { ZoomIn } from 'react-native-reanimated';
 import { useSpring } from '../motion';
-import { GameResultItem } from './GameResultItem';
+import { GameResultItem, TILE_HEIGHT } from './GameResultItem';
 import { LineStarHeader } from './LineStarHeader';
+import { INITIAL_HEIGHT } from './MiniLeaderboard';
 import { type FinishStep, STEP } from './steps';
 
 const DISPLAY_MS = 3000;
+const TILES_PER_ROW = 3;
+const GAP = normalize(6);
+const TITLE_HEIGHT = normalize(36);
+const TITLE_MARGIN = normalize(20);
+const MIN_TOP = normalize(16);
+
+/** Returns the position of the games before and after the panel with the rank appears below them. */
+function layoutOf(gameCount: number, panelTop: number) {
+  const rows = Math.ceil(gameCount / TILES_PER_ROW);
+  const height = TITLE_HEIGHT + TITLE_MARGIN + rows * (TILE_HEIGHT + GAP);
+  const topIn = (space: number, preferred: number) =>
+    Math.max(MIN_TOP, Math.min(preferred, space - height));
+  const topAbovePanel = topIn(panelTop, normalize(80));
+  return {
+    alone: { top: topIn(SCREEN_HEIGHT, normalize(280)), scale: 1 },
+    // Many games get smaller, so that the panel doesn't cover the last ones.
+    abovePanel: {
+      top: topAbovePanel,
+      scale: Math.min(1, (panelTop - topAbovePanel) / height),
+    },
+  };
+}
 
 interface Props {
   userGamePlayedInfo: readonly LeagueGameResult[];
@@ -26,14 +50,16 @@ export function GameResult({ userGamePlayedInfo, animStep, finishStep }: Props) 
   }, [finishStep]);
 
   const isLeaving = animStep > STEP.RANK;
-  const translateY = useSpring(
-    isLeaving ? -SCREEN_HEIGHT / 2 : normalize(animStep === STEP.GAMES ? 280 : 80),
-    { stiffness: isLeaving ? 60 : 40, mass: isLeaving ? 0.6 : 1 },
-  );
+  const panelTop = SCREEN_HEIGHT - useSafeAreaInsets().top - INITIAL_HEIGHT;
+  const { alone, abovePanel } = layoutOf(userGamePlayedInfo.length, panelTop);
+  const { top, scale } = animStep === STEP.GAMES ? alone : abovePanel;
+  const spring = { stiffness: isLeaving ? 60 : 40, mass: isLeaving ? 0.6 : 1 };
+  const translateY = useSpring(isLeaving ? -panelTop : top, spring);
+  const animatedScale = useSpring(scale, spring);
   return (
     <Animated.View
       aria-hidden={isLeaving}
-      style={[styles.section, { transform: [{ translateY }] }]}
+      style={[styles.section, { transform: [{ translateY }, { scale: animatedScale }] }]}
     >
       <Reanimated.View entering={ZoomIn.duration(300)}>
         <LineStarHeader>
@@ -42,7 +68,7 @@ export function GameResult({ userGamePlayedInfo, animStep, finishStep }: Props) 
           </Text>
         </LineStarHeader>
       </Reanimated.View>
-      <Row gap={normalize(6)} contentGravity="center" style={styles.games}>
+      <Row gap={GAP} contentGravity="center" style={styles.games}>
         {userGamePlayedInfo.map((details, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the index identifies a game
           <GameResultItem key={index} resultDetails={details} index={index} />
@@ -59,7 +85,8 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     paddingHorizontal: normalize(16),
+    transformOrigin: 'top',
     pointerEvents: 'none',
   },
-  games: { flexWrap: 'wrap', marginTop: normalize(20) },
+  games: { flexWrap: 'wrap', marginTop: TITLE_MARGIN },
 });

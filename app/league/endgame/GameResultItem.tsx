@@ -15,6 +15,7 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 import Reanimated, { ZoomIn } from 'react-native-reanimated';
 
 const ZOOM_MS = 300;
+export const TILE_HEIGHT = normalize(115);
 
 interface Props {
   resultDetails: LeagueGameResult;
@@ -89,7 +90,7 @@ function BestRibbon({ delay }: { delay: number }) {
 const styles = StyleSheet.create({
   tile: {
     width: normalize(105),
-    height: normalize(115),
+    height: TILE_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
     gap: normalize(8),

@@ -27,7 +27,7 @@ const FOOT_HEIGHT = normalize(174);
 /** Height of everything except the rows. */
 const FRAME_HEIGHT = TOP_HEIGHT + MARGIN + HEAD_HEIGHT + LINK_HEIGHT + FOOT_HEIGHT;
 /** Height of the panel while it shows only the player's own row, below the games. */
-const INITIAL_HEIGHT = normalize(260) + MARGIN + HEAD_HEIGHT + ROW_HEIGHT;
+export const INITIAL_HEIGHT = normalize(260) + MARGIN + HEAD_HEIGHT + ROW_HEIGHT;
 
 interface Props {
   rankList: readonly RankRecord[];

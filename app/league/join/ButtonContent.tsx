@@ -65,16 +65,8 @@ interface FeeProps {
 
 function Fee({ league, isRejoin, isLarge }: FeeProps) {
   const { entryFee, finalFee, dcsUsed } = entryOffer(league);
-  return (
-    <Row gap={normalize(isLarge ? 6 : 3)}>
-      {isRejoin && (
-        <>
-          <Text weight="semibold" fontSize={isLarge ? 16 : 12} letterSpacing={isLarge ? 0.32 : 0}>
-            Re-join
-          </Text>
-          <Separator />
-        </>
-      )}
+  const price = (
+    <>
       <Text weight="semibold" fontSize={16} letterSpacing={0.32}>
         {feeText(finalFee)}
       </Text>
@@ -83,7 +75,32 @@ function Fee({ league, isRejoin, isLarge }: FeeProps) {
           {`₹${entryFee}`}
         </Text>
       )}
-      {isLarge && dcsUsed !== 0 && (
+    </>
+  );
+  if (!isLarge) {
+    return (
+      <Column gravity="center">
+        {isRejoin && (
+          <Text weight="semibold" fontSize={11} lineHeight={normalize(12)} style={styles.above}>
+            Re-join
+          </Text>
+        )}
+        <Row gap={normalize(3)}>{price}</Row>
+      </Column>
+    );
+  }
+  return (
+    <Row gap={normalize(6)}>
+      {isRejoin && (
+        <>
+          <Text weight="semibold" fontSize={16} letterSpacing={0.32}>
+            Re-join
+          </Text>
+          <Separator />
+        </>
+      )}
+      {price}
+      {dcsUsed !== 0 && (
         <>
           <Separator />
           <CreditsUsed count={dcsUsed} fontSize={14} color={COLORS.White} />
@@ -116,4 +133,7 @@ export function CreditsUsed({ count, fontSize, color }: CreditsProps) {
   );
 }
 
-const styles = StyleSheet.create({ struck: { textDecorationLine: 'line-through' } });
+const styles = StyleSheet.create({
+  struck: { textDecorationLine: 'line-through' },
+  above: { marginTop: normalize(6) },
+});

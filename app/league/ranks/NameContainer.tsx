@@ -68,13 +68,16 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: normalize(4),
-    paddingHorizontal: normalize(3),
+    // Three of them fit side by side.
+    maxWidth: normalize(116),
+    paddingLeft: normalize(3),
+    paddingRight: normalize(8),
     borderWidth: 1,
     borderRadius: normalize(25),
     borderColor: COLORS.Black,
   },
-  withScore: { width: normalize(90), height: normalize(30) },
-  nameOnly: { width: normalize(85), height: normalize(24) },
+  withScore: { minWidth: normalize(90), height: normalize(30) },
+  nameOnly: { minWidth: normalize(85), height: normalize(24) },
   empty: { justifyContent: 'center' },
   bubble: {
     minWidth: normalize(18),
@@ -85,5 +88,5 @@ const styles = StyleSheet.create({
     borderRadius: normalize(20),
     backgroundColor: COLORS.Black,
   },
-  texts: { flex: 1 },
+  texts: { flexShrink: 1 },
 });

@@ -1,6 +1,8 @@
 import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
 import { Row } from '@app/ui/layout';
 import { ShimmerView } from '@app/ui/ShimmerView';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 import type { LeagueId } from '../leagues';
@@ -24,8 +26,13 @@ export function TopRanks({
   tournamentId,
   startAnimation,
 }: Props) {
+  const isCompleted = isLeaderboardCompleted(leaderboardStatus);
   if (playerRanks.length === 0) {
-    return (
+    return isCompleted ? (
+      <Text fontSize={14} textAlign="center" color={COLORS.White7}>
+        Nobody has played in this league
+      </Text>
+    ) : (
       <ShimmerView
         width="100%"
         height={normalize(120)}
@@ -34,7 +41,6 @@ export function TopRanks({
       />
     );
   }
-  const isCompleted = isLeaderboardCompleted(leaderboardStatus);
   return (
     <Row gravity="flex-end" contentGravity="center">
       {ORDER.map((index) => (

@@ -32,7 +32,7 @@ export function itemsOf(
     }
   }
   items.push({ type: 'TOP_RANKS', topRanks });
-  if (userRanks.length === 0) {
+  if (userRanks.length === 0 && topRanks.length > 0) {
     items.push({ type: 'LIST_LABELS' });
   }
   return items;

@@ -11,7 +11,7 @@ import { Row } from '@app/ui/layout';
 import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
-import { useTimerHook } from '@app/ui/useTimerHook';
+import { useTimedValue } from '@app/ui/useTimedValue';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent } from 'react';
@@ -38,9 +38,8 @@ export function LeaderboardFloatingItem({
 }: Props) {
   const start = Number(scheduleInfo?.leaderboardStartTime);
   const end = Number(scheduleInfo?.leaderboardEndTime);
-  // Renders the tile again every second.
-  const { until } = useTimerHook({ countDownEndTs: end });
-  const isOver = until === 0;
+  const state = useTimedValue(() => stateOf(start, end));
+  const isOver = state === 'ENDED';
 
   const track = useTileTracking({
     tournamentId,
@@ -49,12 +48,13 @@ export function LeaderboardFloatingItem({
     leaderboardStartTime: scheduleInfo?.leaderboardStartTime,
     leaderboardEndTime: scheduleInfo?.leaderboardEndTime,
   });
+  const notifyEnd = useEffectEvent(onLeaderboardTimerEnd);
   useEffect(() => {
     if (isOver) {
-      const timer = setTimeout(onLeaderboardTimerEnd, END_DISPLAY_MS);
+      const timer = setTimeout(() => notifyEnd(), END_DISPLAY_MS);
       return () => clearTimeout(timer);
     }
-  }, [isOver, onLeaderboardTimerEnd]);
+  }, [isOver]);
 
   const open = () => {
     track('CLICK');
@@ -79,7 +79,7 @@ export function LeaderboardFloatingItem({
             weight="600"
           />
         </Row>
-        <TimeLeft state={stateOf(isOver, start, end)} start={start} end={end} />
+        <TimeLeft state={state} start={start} end={end} />
       </LinearGradient>
     </Pressable>
   );
@@ -87,11 +87,12 @@ export function LeaderboardFloatingItem({
 
 type TimerState = 'NOT_STARTED' | 'LIVE' | 'ENDS_SOON' | 'ENDED';
 
-function stateOf(isOver: boolean, start: number, end: number): TimerState {
-  if (isOver) {
+function stateOf(start: number, end: number): TimerState {
+  const now = TimeSyncUtil.getCurrentTime();
+  if (now >= end) {
     return 'ENDED';
   }
-  if (TimeSyncUtil.getCurrentTime() < start) {
+  if (now < start) {
     return 'NOT_STARTED';
   }
   return shouldShowLiveTag(start, end) ? 'LIVE' : 'ENDS_SOON';

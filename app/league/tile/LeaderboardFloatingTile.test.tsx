@@ -2,7 +2,7 @@ import type { LeaderboardInfo } from '@app/protocol/lobby/lobbySchema';
 import { getTournamentDetails } from '@app/server/leagues';
 import { rootStore } from '@app/store/rootStore';
 import { uiEventEmitter } from '@platform/core/eventBus';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { updateTournamentInfo } from '../leagues';
 import LeaderboardFloatingTile from './LeaderboardFloatingTile';
@@ -12,6 +12,8 @@ jest.mock('@app/ui/LottieView', () => ({ LottieView: () => null }));
 jest.mock('@app/navigation/restrictedRoutes', () => ({ useIsTileHidden: () => false }));
 
 const MINUTE = 60_000;
+/** Pause between two tiles. */
+const TILE_PAUSE_MS = 5000;
 /** Returns a league that starts and ends this many minutes from now. */
 const leagueOf = (tournamentId: number, startsIn: number, endsIn: number) =>
   ({
@@ -25,6 +27,8 @@ const leagueOf = (tournamentId: number, startsIn: number, endsIn: number) =>
 
 const announce = (...leagues: LeaderboardInfo[]) =>
   act(async () => uiEventEmitter.emit('LEADERBOARD_FLOATING_TILE', leagues));
+const finishGames = (tournamentId: number) =>
+  act(async () => updateTournamentInfo({ tournamentId, matchesLeft: 0 }));
 const shownLeague = () => screen.queryByLabelText(/^League/)?.props.accessibilityLabel;
 
 beforeAll(() => jest.useFakeTimers());
@@ -46,21 +50,28 @@ async function openTile() {
   await act(async () => {});
 }
 
-test('the first league that is not over is shown until it ends, and no other one follows', async () => {
+test('the first league that is not over is shown until it ends, and closing the tile closes the next one, too', async () => {
   await openTile();
-  await announce(leagueOf(1, -60, -1), leagueOf(2, 30, 60), leagueOf(3, -5, 1), leagueOf(4, -5, 1));
+  await announce(leagueOf(1, -60, -1), leagueOf(2, 30, 60), leagueOf(3, -5, 1), leagueOf(4, -4, 9));
   expect(shownLeague()).toBe('League 3');
   await act(async () => jest.advanceTimersByTime(MINUTE + 500));
   expect(screen.queryByText('Ended')).not.toBeNull();
   await act(async () => jest.advanceTimersByTime(1500));
+  await act(async () => jest.advanceTimersByTime(TILE_PAUSE_MS));
+  expect(shownLeague()).toBe('League 4');
+  fireEvent.press(screen.getByLabelText('Close league'));
+  await act(async () => jest.advanceTimersByTime(TILE_PAUSE_MS));
   expect(shownLeague()).toBeUndefined();
 });
 
-test('the tile closes when the player has no games left in the league', async () => {
+test('a league without games left is replaced by the next one, in which the player has games', async () => {
   // The league is announced before the code of the tile has loaded.
-  await announce(leagueOf(5, -5, 20));
+  await announce(leagueOf(5, -5, 20), leagueOf(6, -4, 20));
   await openTile();
   expect(shownLeague()).toBe('League 5');
-  act(() => updateTournamentInfo({ tournamentId: 5, matchesLeft: 0 }));
+  await finishGames(5);
+  await act(async () => jest.advanceTimersByTime(TILE_PAUSE_MS));
+  expect(shownLeague()).toBe('League 6');
+  await finishGames(6);
   expect(shownLeague()).toBeUndefined();
 });

@@ -11,14 +11,19 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLeague } from '../leagues';
 import { getActiveLeaderboardDetailFromLeaderboardFloatingTileData as activeLeagueOf } from './activeLeague';
-import { forgetAnnouncedLeagues, useAnnouncedLeagues } from './announcements';
+import {
+  forgetAnnouncedLeague,
+  forgetAnnouncedLeagues,
+  useAnnouncedLeagues,
+} from './announcements';
 import { LeaderboardFloatingItem } from './LeaderboardFloatingItem';
 
 const SIZE = { width: normalize(120), height: normalize(160) };
 
 /**
- * Floating tile for a league that the server has announced. Disappears when the league is over or
- * cancelled, or when the player has no games left in it.
+ * Floating tile for a league that the server has announced. When the league is over or cancelled, or
+ * the player has no games left in it, the next announced league follows. A press on the tile or on its
+ * close button removes all of them.
  */
 export default function LeaderboardFloatingTile() {
   const leagues = useAnnouncedLeagues();
@@ -42,7 +47,7 @@ export default function LeaderboardFloatingTile() {
   const isOver = status === LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_CANCELED || matchesLeft === 0;
   useEffect(() => {
     if (selected !== undefined && isOver) {
-      forgetAnnouncedLeagues();
+      forgetAnnouncedLeague(selected);
     }
   }, [selected, isOver]);
 
@@ -59,7 +64,7 @@ export default function LeaderboardFloatingTile() {
           <>
             <LeaderboardFloatingItem
               leaderboardDetail={details}
-              onLeaderboardTimerEnd={forgetAnnouncedLeagues}
+              onLeaderboardTimerEnd={() => forgetAnnouncedLeague(details.tournamentId)}
               clearLeaderboardFloatingTileData={forgetAnnouncedLeagues}
             />
             <TouchableView

@@ -19,5 +19,10 @@ uiEventEmitter.on(EM_UI_EVENTS.LEADERBOARD_FLOATING_TILE, (leagues) => {
 
 export const useAnnouncedLeagues = (): TileData => useStateHolder(announced).leagues;
 
+export function forgetAnnouncedLeague(tournamentId: number): void {
+  const { [tournamentId]: _, ...others } = announced.get().leagues;
+  announced.update({ leagues: others });
+}
+
 export const forgetAnnouncedLeagues = (): void => announced.update({ leagues: {} });
 playerLifetime.onEnd(forgetAnnouncedLeagues);

@@ -3,11 +3,13 @@ import { FadeInOut } from '@app/ui/FadeInOut';
 import { LiveDot } from '@app/ui/LiveDot';
 import { Row } from '@app/ui/layout';
 import { SimpleCountDown } from '@app/ui/SimpleCountDown';
+import { secondsUntil } from '@app/ui/secondsUntil';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { useTimedValue } from '@app/ui/useTimedValue';
 import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type LeagueId, useLeague } from '../leagues';
 import type { League } from '../rules';
@@ -34,25 +36,25 @@ export const TournamentTimer = memo(function TournamentTimer({
   const stored = useLeague(tournamentId);
   const scheduleInfo = { ...tournamentInfo?.scheduleInfo, ...stored.scheduleInfo };
   const league: League = { ...tournamentInfo, ...stored, scheduleInfo };
-  const [isCounting, setIsCounting] = useState(false);
-  // Renders again every second, because `shouldShowLiveTag` depends on the time.
-  const [, tick] = useState(0);
+  const { status } = league;
+  const { prefixText, endTime } = countdownOf(league);
+  const isCounting = useTimedValue(() => endTime !== undefined && secondsUntil(endTime) > 0);
+  const showLiveTag = useTimedValue(
+    () =>
+      isLive(status) &&
+      shouldShowLiveTag(
+        Number(scheduleInfo.leaderboardStartTime),
+        Number(scheduleInfo.leaderboardEndTime),
+      ),
+  );
 
   if (!stored.scheduleInfo && !tournamentInfo?.scheduleInfo) {
     return null;
   }
-  const { status } = league;
-  const { prefixText, endTime } = countdownOf(league);
   const fixedText = fixedTextOf(status, isCounting, prefix);
-  const showLiveTag =
-    isLive(status) &&
-    shouldShowLiveTag(
-      Number(scheduleInfo.leaderboardStartTime),
-      Number(scheduleInfo.leaderboardEndTime),
-    );
   const isGreen = isPayingOut(status) || showLiveTag;
   const hasContent = isCounting || showLiveTag || fixedText !== '';
-  const showsCountdown = isCounting && !showLiveTag && fixedText === '';
+  const showsCountdown = endTime !== undefined && isCounting && !showLiveTag && fixedText === '';
   const background = { backgroundColor: isGreen ? '#009E2B33' : `${PALETTE.alarm}33` };
 
   return (
@@ -71,20 +73,15 @@ export const TournamentTimer = memo(function TournamentTimer({
             </Text>
           </Row>
         )}
-        {endTime !== undefined && (
-          <View style={!showsCountdown && styles.hidden}>
-            <SimpleCountDown
-              endTime={endTime}
-              prefix={`${prefix}${prefixText}`}
-              fontSize={11}
-              fontWeight="semibold"
-              color={prefixColor}
-              timerColor={status === STATE.LEADERBOARD_ENDED ? COLORS.Green4 : PALETTE.alarm}
-              onTimerStart={() => setIsCounting(true)}
-              onTimerEnd={() => setIsCounting(false)}
-              onTimerChange={() => tick((count) => count + 1)}
-            />
-          </View>
+        {showsCountdown && (
+          <SimpleCountDown
+            endTime={endTime}
+            prefix={`${prefix}${prefixText}`}
+            fontSize={11}
+            fontWeight="semibold"
+            color={prefixColor}
+            timerColor={status === STATE.LEADERBOARD_ENDED ? COLORS.Green4 : PALETTE.alarm}
+          />
         )}
       </View>
     </FadeInOut>
@@ -97,5 +94,4 @@ const styles = StyleSheet.create({
     paddingVertical: normalize(3),
     borderRadius: normalize(12),
   },
-  hidden: { display: 'none' },
 });

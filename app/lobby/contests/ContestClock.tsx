@@ -8,12 +8,10 @@ import { StyleSheet, View } from 'react-native';
 interface Props {
   battleId: number;
   fontSize: number;
-  onTimerStart: () => void;
-  onTimerEnd: () => void;
 }
 
 /** Countdown until a contest closes for new players. */
-export function ContestClock({ battleId, fontSize, onTimerStart, onTimerEnd }: Props) {
+export function ContestClock({ battleId, fontSize }: Props) {
   return (
     <View style={styles.pill}>
       <Image
@@ -22,13 +20,7 @@ export function ContestClock({ battleId, fontSize, onTimerStart, onTimerEnd }: P
         height={normalize(fontSize)}
         tintColor={COLORS.White}
       />
-      <ContestTimer
-        battleId={battleId}
-        fontSize={fontSize}
-        fontWeight="semibold"
-        onTimerStart={onTimerStart}
-        onTimerEnd={onTimerEnd}
-      />
+      <ContestTimer battleId={battleId} fontSize={fontSize} fontWeight="semibold" />
     </View>
   );
 }

@@ -24,24 +24,14 @@ import { ContestClock } from './ContestClock';
 interface Props {
   tile: Battle;
   isInstant: boolean;
-  /** False while the tile is hidden. Its timer continues then, but its animation isn't rendered. */
+  /** False while the tile is hidden. Its animation isn't rendered then. */
   isVisible: boolean;
   onClose: () => void;
   onStartSearch: () => void;
-  onTimerStart: () => void;
-  onTimerEnd: () => void;
 }
 
 /** Content of the tile that floats above the lobby and promotes a contest. */
-export function ContestTile({
-  tile,
-  isInstant,
-  isVisible,
-  onClose,
-  onStartSearch,
-  onTimerStart,
-  onTimerEnd,
-}: Props) {
+export function ContestTile({ tile, isInstant, isVisible, onClose, onStartSearch }: Props) {
   const { battleID: battleId } = tile;
   const isOwnSearch = useAppSelector(
     (state) => searchStateOf(state, battleId).searchActiveOnCurrentTemplate,
@@ -50,12 +40,7 @@ export function ContestTile({
     <LinearGradient colors={['#7A10B8', '#5A2193']} style={styles.tile}>
       {!isInstant && (
         <View style={styles.clock}>
-          <ContestClock
-            battleId={battleId}
-            fontSize={10}
-            onTimerStart={onTimerStart}
-            onTimerEnd={onTimerEnd}
-          />
+          <ContestClock battleId={battleId} fontSize={10} />
         </View>
       )}
       <View style={styles.title}>{isVisible && (isInstant ? <Available /> : <ContestArt />)}</View>

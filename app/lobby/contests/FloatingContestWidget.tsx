@@ -1,4 +1,5 @@
 import { kindOf, searchStateOf } from '@app/battles/cards/battleState';
+import { useIsContestOpen } from '@app/battles/timers/ContestTimer';
 import { mixpanelEvent } from '@app/config/analytics';
 import { useIsTileHidden } from '@app/navigation/restrictedRoutes';
 import { MessageType } from '@app/protocol/lobby/vocabulary';
@@ -9,7 +10,7 @@ import { execVibration } from '@app/store/vibration';
 import { normalize } from '@platform/core/screen';
 import { sendAction } from '@platform/core/store';
 import { FloatingTile } from '@platform/promotions/tile/FloatingTile';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { MixpanelEvents } from '../events';
 import { ContestTile } from './ContestTile';
 
@@ -34,20 +35,12 @@ export default function FloatingContestWidget() {
       !searchStateOf(state, Number(battleId)).searchActiveOnCurrentTemplate,
   }));
   const isHeldBack = useIsTileHidden();
-  const [isOpen, setOpen] = useState(false);
+  const isOpen = useIsContestOpen(Number(battleId));
   const canBeJoined = Boolean(tile) && (isInstant ? isOtherWaiting : isOpen);
 
-  // Removes the tile when the contest can't be joined any more, but not before it could be joined:
-  // a contest with a timer counts as closed until the timer has reported that it is open.
-  useEffect(() => {
-    if (canBeJoined) {
-      return () => {
-        removeTile();
-        // The timer of the next contest will report whether that one is open.
-        setOpen(false);
-      };
-    }
-  }, [canBeJoined]);
+  // Removes the tile when the contest can't be joined any more, but not before it could be joined,
+  // because the server may promote a contest shortly before it opens.
+  useEffect(() => (canBeJoined ? removeTile : undefined), [canBeJoined]);
 
   const handleAppear = () => {
     gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.CONTEST_FLOATING_TILE_SEEN);
@@ -73,8 +66,6 @@ export default function FloatingContestWidget() {
             isVisible={isShown}
             onClose={close}
             onStartSearch={removeTile}
-            onTimerStart={() => setOpen(true)}
-            onTimerEnd={() => setOpen(false)}
           />
         )
       }

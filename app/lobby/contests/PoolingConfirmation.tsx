@@ -2,6 +2,7 @@ import raraZorvakModal from '@app/assets/animations/raraZorvakModal.json';
 import { playersAndWinnersText } from '@app/battles/cards/battleState';
 import { getCardAppearance, getVariantImage } from '@app/battles/cards/cardAppearance';
 import { PlayButton } from '@app/battles/join/PlayButton';
+import { useIsContestOpen } from '@app/battles/timers/ContestTimer';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import type { Battle } from '@app/store/slices/cashGame';
@@ -14,7 +15,6 @@ import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
 import { Text } from '@app/ui/Text';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ContestClock } from './ContestClock';
 
@@ -23,17 +23,12 @@ const LOOK = getCardAppearance(BATTLE_TYPE.CONTEST);
 /** Confirmation for a contest that players can join until it closes. Then all its games start. */
 export function PoolingConfirmation({ tile }: { tile: Battle }) {
   const { battleID: battleId } = tile;
-  const [isOpen, setOpen] = useState(false);
+  const isOpen = useIsContestOpen(battleId);
   const { zorvakSubText = '' } = ConfigUtils.getRaraAppConfig().contestConfirmationModal;
   return (
     <>
       <View style={{ opacity: isOpen ? 1 : 0 }}>
-        <ContestClock
-          battleId={battleId}
-          fontSize={14}
-          onTimerStart={() => setOpen(true)}
-          onTimerEnd={() => setOpen(false)}
-        />
+        <ContestClock battleId={battleId} fontSize={14} />
       </View>
       <LottieView source={raraZorvakModal} autoPlay loop={false} style={styles.art} />
       <Text fontSize={16} color="#A0A3AE" textAlign="center" style={styles.invitation}>

@@ -7,8 +7,9 @@ import { SimpleCountDown } from '@app/ui/SimpleCountDown';
 import { secondsUntil } from '@app/ui/secondsUntil';
 import { Text } from '@app/ui/Text';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import { useTimedValue } from '@app/ui/useTimedValue';
 import { normalize } from '@platform/core/screen';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MixpanelEvents } from '../events';
 
@@ -69,7 +70,15 @@ interface TimerProps {
 }
 
 function BattleFooterTimer({ endTs, isFreeGame, onCounterEnd }: TimerProps) {
-  const [isCounting, setCounting] = useState(() => secondsUntil(endTs) > 0);
+  const isCounting = useTimedValue(() => secondsUntil(endTs) > 0);
+  const wasCounting = useRef(false);
+  const notifyEnd = useEffectEvent(onCounterEnd);
+  useEffect(() => {
+    if (wasCounting.current && !isCounting) {
+      notifyEnd();
+    }
+    wasCounting.current = isCounting;
+  }, [isCounting]);
   useEffect(() => {
     const timeLeft = secondsUntil(endTs);
     mixpanelEvent(MixpanelEvents.CONTEST_SEARCHING_STARTED, { isInstant: true, timeLeft });
@@ -88,10 +97,6 @@ function BattleFooterTimer({ endTs, isFreeGame, onCounterEnd }: TimerProps) {
               fontSize={20}
               fontWeight="semibold"
               timerColor="#3BE2A0"
-              onTimerEnd={() => {
-                setCounting(false);
-                onCounterEnd();
-              }}
             />
           </View>
         )}

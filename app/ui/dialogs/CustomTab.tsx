@@ -1,5 +1,12 @@
-import type { ComponentType, ReactNode } from 'react';
-import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { normalize } from '@platform/core/screen';
+import { type ComponentType, type ReactNode, useRef } from 'react';
+import {
+  type LayoutChangeEvent,
+  ScrollView,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { TouchableView } from '../TouchableView';
 
 export interface TabTitle {
@@ -18,6 +25,9 @@ interface Props<Title extends TabTitle> {
   isScrollable?: boolean;
 }
 
+/** Part of the previous tab that stays visible beside the selected one. */
+const SHOWN_BEFORE = normalize(40);
+
 export function CustomTab<Title extends TabTitle>({
   tabTitles,
   selectedTabIndex,
@@ -26,6 +36,15 @@ export function CustomTab<Title extends TabTitle>({
   onTabSelected,
   isScrollable = false,
 }: Props<Title>): ReactNode {
+  const scrollView = useRef<ScrollView>(null);
+  const hasScrolled = useRef(false);
+  /** Makes the first selected tab visible. The player can only select others that are visible. */
+  const showFirstSelected = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (!hasScrolled.current) {
+      hasScrolled.current = true;
+      scrollView.current?.scrollTo({ x: nativeEvent.layout.x - SHOWN_BEFORE, animated: false });
+    }
+  };
   const row = (
     <View accessibilityRole="tablist" style={containerStyle}>
       {tabTitles.map((item, index) => (
@@ -34,6 +53,7 @@ export function CustomTab<Title extends TabTitle>({
           accessibilityRole="tab"
           accessibilityLabel={item.desc ? `${item.title}, ${item.desc}` : item.title}
           aria-selected={index === selectedTabIndex}
+          onLayout={index === selectedTabIndex ? showFirstSelected : undefined}
           onPress={() => onTabSelected(index, item)}
         >
           <TabItem item={item} selectedIndex={selectedTabIndex} index={index} />
@@ -42,7 +62,7 @@ export function CustomTab<Title extends TabTitle>({
     </View>
   );
   return isScrollable ? (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+    <ScrollView ref={scrollView} horizontal showsHorizontalScrollIndicator={false}>
       {row}
     </ScrollView>
   ) : (

@@ -3,13 +3,13 @@ import { SimpleCountDown } from '@app/ui/SimpleCountDown';
 import { secondsUntil } from '@app/ui/secondsUntil';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useTimedValue } from '@app/ui/useTimedValue';
+import { useEffect, useEffectEvent } from 'react';
 import { MixpanelEvents } from '../../events';
 
 /** Footer of the search for an instant contest or a league game. */
 export function CommonSearchFooter({ endTs }: { endTs: number }) {
-  const [isCounting, setCounting] = useState(false);
-  useEffect(() => setCounting(secondsUntil(endTs) > 0), [endTs]);
+  const isCounting = useTimedValue(() => secondsUntil(endTs) > 0);
   const trackStart = useEffectEvent(() => {
     const timeLeft = secondsUntil(endTs);
     mixpanelEvent(MixpanelEvents.CONTEST_SEARCHING_STARTED, { isInstant: true, timeLeft });
@@ -27,7 +27,6 @@ export function CommonSearchFooter({ endTs }: { endTs: number }) {
           fontSize={16}
           fontWeight="semibold"
           timerColor={COLORS.Yellow2}
-          onTimerEnd={() => setCounting(false)}
         />
       )}
     </>

@@ -7,10 +7,11 @@ import { Row } from '@app/ui/layout';
 import { SimpleCountDown } from '@app/ui/SimpleCountDown';
 import { secondsUntil } from '@app/ui/secondsUntil';
 import { Text } from '@app/ui/Text';
+import { useTimedValue } from '@app/ui/useTimedValue';
 import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { MixpanelEvents } from '../../events';
 import { ContestTip } from './ContestTip';
@@ -22,11 +23,12 @@ export function PoolingContestSearchFooter({
   contestDetails?: ContestDetail | null;
 }) {
   const { playerCount = 1, startTime = '0', endTime = '0', status } = contestDetails ?? {};
-  const [isCounting, setCounting] = useState(false);
-  useEffect(() => {
-    const isOpen = secondsUntil(Number(startTime)) <= 0 && secondsUntil(Number(endTime)) > 0;
-    setCounting(status === CONTEST_STATUS.CREATED && isOpen);
-  }, [startTime, endTime, status]);
+  const isCounting = useTimedValue(
+    () =>
+      status === CONTEST_STATUS.CREATED &&
+      secondsUntil(Number(startTime)) <= 0 &&
+      secondsUntil(Number(endTime)) > 0,
+  );
   const trackStart = useEffectEvent(() => {
     const timeLeft = secondsUntil(Number(endTime));
     mixpanelEvent(MixpanelEvents.CONTEST_SEARCHING_STARTED, { isInstant: false, timeLeft });
@@ -60,7 +62,6 @@ export function PoolingContestSearchFooter({
             fontSize={14}
             fontWeight="semibold"
             timerColor="#3BE2A0"
-            onTimerEnd={() => setCounting(false)}
           />
         </Row>
       )}

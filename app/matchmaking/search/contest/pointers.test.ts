@@ -7,7 +7,10 @@ jest.mock('@platform/config/remoteConfig', () => ({ getConfig: () => mockConfig 
 test.each([
   ['Uttar Pradesh ', 'uttar pradesh'],
   ['pradesh', 'andhra pradesh'],
-  ['NCT of Delhi', 'delhi'],
+  ['Jammu and Kashmir', 'jammu'],
+  ['Andaman & Nicobar', 'andaman and nicobar islands'],
+  ['Pondicherry', 'puducherry'],
+  ['London', 'delhi'],
   ['', 'delhi'],
   [undefined, 'delhi'],
 ])('the location "%s" belongs to the state %s', (text, state) =>

@@ -96,10 +96,27 @@ export function positionOf(state: string): MapPoint {
   return { top: normalize(top), left: normalize(left) };
 }
 
-/** Returns the first state whose name contains this text, or else Delhi. */
+/** Former names that location services still return. */
+const FORMER_NAMES: Readonly<Record<string, string>> = {
+  orissa: STATES.ODISHA,
+  pondicherry: STATES.PUDUCHERRY,
+  uttaranchal: STATES.UTTARAKHAND,
+};
+
+/**
+ * Returns the first state whose name contains this text or is a part of it, or else Delhi. The map
+ * has two points for "Jammu and Kashmir" and for other united states. The first one is used.
+ */
 export function ownStateOf(text: string | null | undefined): string {
-  const name = text?.toLowerCase().trim();
-  return (name && statesArray.find((state) => state.includes(name))) || 'delhi';
+  const name = text?.toLowerCase().replace('&', 'and').trim();
+  if (!name) {
+    return STATES.DELHI;
+  }
+  return (
+    FORMER_NAMES[name] ??
+    statesArray.find((state) => state.includes(name) || name.includes(state)) ??
+    STATES.DELHI
+  );
 }
 
 /** Returns the states in which other players can appear: neither restricted nor too small. */
