@@ -24,6 +24,8 @@ export interface EndToEndTest {
   name: string;
   /** The builds to test. Without this only the paid one, which is in the folder `web`. */
   builds?: Build[];
+  /** Replaces TEST_TIMEOUT_MS for a test that needs more time. */
+  timeoutMs?: number;
   run(environment: TestEnvironment): Promise<void>;
 }
 
@@ -65,9 +67,10 @@ async function runOne(file: string, name: string, build: Build): Promise<void> {
     throw new Error(`${file} has no test "${name}"`);
   }
   const environment = await openTestEnvironment(join(BUILDS, build));
+  const { timeoutMs = TEST_TIMEOUT_MS } = test;
   const timeout = new Promise<void>((_, fail) => {
-    const message = `The test took longer than ${TEST_TIMEOUT_MS / 1000} s`;
-    setTimeout(() => fail(new Error(message)), TEST_TIMEOUT_MS);
+    const message = `The test took longer than ${timeoutMs / 1000} s`;
+    setTimeout(() => fail(new Error(message)), timeoutMs);
   });
   try {
     await Promise.race([test.run(environment), timeout]);

@@ -147,6 +147,9 @@ export async function openTestEnvironment(web: string): Promise<TestEnvironment>
         console.error(path);
       }
       for (const [index, player] of players.entries()) {
+        if (player.page.isClosed()) {
+          continue;
+        }
         console.error(await player.shot(`${name}-${index + 1}`));
       }
     },

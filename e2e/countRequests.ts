@@ -1,0 +1,97 @@
+// `npm run count:requests`: counts the requests and lobby socket messages that the app sends for a
+// start, for a game and for a return from the background.
+import { MessageType } from '@app/protocol/lobby/vocabulary';
+import { codec } from '../backend/lobby/connections';
+import { build } from '../scripts/build.mjs';
+import { leaveFor } from './absence';
+import { AFTER_GAME, makeGamesShort, playToTheEnd } from './game';
+import { openTestEnvironment, type Player } from './testEnvironment';
+import { endpointOf, REPEATED } from './traffic';
+
+/** Not in the sum, because the app repeats these all the time. */
+const isRepeated = (name: string) =>
+  REPEATED.test(name) || /PING_REQUEST|ONLINE_COUNT_REQUEST/.test(name);
+const HOUR_MS = 3_600_000;
+/** A step is over once the app has sent nothing for so long. */
+const QUIET_MS = 4000;
+
+/** Records what the app sends, except for requests for the app's own files. */
+function record({ page, context }: Player) {
+  let sent: string[] = [];
+  let lastAt = 0;
+  const add = (name: string) => {
+    sent.push(name);
+    if (!isRepeated(name)) {
+      lastAt = Date.now();
+    }
+  };
+  context.on('request', (request) => {
+    const endpoint = endpointOf(request);
+    if (endpoint) {
+      add(endpoint);
+    }
+  });
+  page.on('websocket', (socket) => {
+    const { pathname } = new URL(socket.url());
+    add(`connection to ${pathname}`);
+    if (pathname.endsWith('/lobby')) {
+      socket.on('framesent', ({ payload }) => {
+        const { type } = codec.decode('schema.WSMessage', new Uint8Array(payload as Buffer));
+        add(`message ${MessageType[type as 0]}`);
+      });
+    }
+  });
+  /** Waits until the app is quiet, and returns what it has sent since the last call. */
+  return async (): Promise<string[]> => {
+    lastAt = Date.now();
+    while (Date.now() < lastAt + QUIET_MS) {
+      await page.waitForTimeout(100);
+    }
+    const all = sent;
+    sent = [];
+    return all;
+  };
+}
+
+async function main() {
+  const environment = await openTestEnvironment(await build());
+  await makeGamesShort(environment, 3);
+  const mobile = '9000000095';
+  const player = await environment.phone({ signedIn: mobile, knowsRules: true, path: '/icon.svg' });
+  const endStep = record(player);
+
+  await player.page.goto(new URL('/', player.page.url()).href);
+  await player.see('All Battles');
+  const start = await endStep();
+  await player.press('Play for ₹10');
+  await playToTheEnd(player);
+  await player.press(AFTER_GAME);
+  await player.see('All Battles');
+  const game = await endStep();
+  await leaveFor(environment, [player], HOUR_MS);
+  const steps = [start, game, await endStep()];
+  await environment.close();
+
+  const printRow = (name: string, cells: (string | number)[]) =>
+    console.log(name.padEnd(70), ...cells.map((cell) => String(cell).padStart(6)));
+  const printCounts = (names: string[]) => {
+    for (const name of names) {
+      printRow(
+        name,
+        steps.map((sent) => sent.filter((other) => other === name).length || ''),
+      );
+    }
+  };
+  const names = [...new Set(steps.flat())].sort();
+  printRow('', ['start', 'game', 'return']);
+  printCounts(names.filter((name) => !isRepeated(name)));
+  printRow(
+    'SUM',
+    steps.map((sent) => sent.filter((name) => !isRepeated(name)).length),
+  );
+  console.log('Not in the sum, because they depend on the time:');
+  printCounts(names.filter(isRepeated));
+  process.exit();
+}
+
+void main();
