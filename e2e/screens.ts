@@ -82,6 +82,9 @@ export async function openScreen(player: Player, name: ScreenName): Promise<void
   }
 }
 
+/** Toast that disappears by itself after a few seconds. */
+const BACK_ONLINE = 'Internet connection is back';
+
 /** Texts that change without the server. */
 const VARIABLE = [
   // Countdowns consist of single characters.
@@ -144,7 +147,7 @@ function collectTexts(): string[] {
 export async function readTexts({ page }: Player): Promise<string[]> {
   const texts = (await page.evaluate(collectTexts)).join('\n');
   const stable = VARIABLE.reduce((result, [pattern, name]) => result.replace(pattern, name), texts);
-  return [...new Set(stable.split('\n'))];
+  return [...new Set(stable.split('\n'))].filter((text) => text !== BACK_ONLINE);
 }
 
 /** A screen is complete once its texts have not changed for this time. */

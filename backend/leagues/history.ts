@@ -15,14 +15,15 @@ function saveEntry(league: League, { joinedId, account, number, feeKey, games }:
   } = rankingOf(league).find((row) => row.joinedId === joinedId) ?? {};
   const decided = league.isSettled && prize > 0 ? 'won' : 'lost';
   const outcome = league.isCancelled ? 'cancelled' : decided;
-  const [first] = games;
+  // Infinity while no game is over. The first one can last longer than the second if the player left it.
+  const firstEnd = Math.min(...games.map(({ endedAt }) => endedAt));
   addPastGame({
     battleId: joinedId,
     userId,
     template: leagueTemplateOf(league),
     seats: [],
     standings: [{ userId, outcome, rank, score, prize }],
-    startedAt: first ? first.endedAt : league.schedule.starts + number,
+    startedAt: Number.isFinite(firstEnd) ? firstEnd : league.schedule.starts + number,
     endedAt: league.isSettled ? league.schedule.paid : now(),
     feeKey,
     prizeKey: `league:${joinedId}`,

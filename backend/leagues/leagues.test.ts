@@ -136,6 +136,19 @@ test('the penalty for leaving applies at once, while the opponent still decides 
   expect(left()).toBe(0);
 });
 
+test('the history shows an entry although the game that its player left first still runs', () => {
+  const player = newPlayer();
+  const league = newLeague(-5);
+  buyEntry(league, player, 30);
+  const seat = { userId: player.userId, name: '', avatar: '' };
+  const side = leagueTemplateOf(league).league;
+  side?.begin('left', [seat])?.left(player.userId);
+  side?.begin('next', [seat]);
+  side?.over('next', [{ ...seat, outcome: 'won', rank: 1, score: 90, prize: 0 }]);
+  expect(finishedGames(player.userId)).toMatchObject([{ startedAt: Date.now() }]);
+  side?.over('left', [{ ...seat, outcome: 'left', rank: 2, score: 0, prize: 0 }]);
+});
+
 test('the game history shows a draw as a tie for both players', () => {
   const player = newPlayer();
   const league = newLeague(-5);

@@ -6,12 +6,13 @@ const screen = Dimensions.get('screen');
 /** A window below this share of the screen's height shares the screen with another app. */
 const MIN_FULL_SCREEN_HEIGHT = 0.8;
 
-/** In a wider window the board would leave no space for the dice and the players. */
+/** On a wider screen the board would leave no space for the dice and the players. */
 const MAX_ASPECT_RATIO = 0.6;
 const COLUMN_ASPECT_RATIO = 9 / 16;
 
-const longSide = Math.max(width, height);
-const isTooWide = Math.min(width, height) > longSide * MAX_ASPECT_RATIO;
+// The screen decides, because the app may start beside another app and fill the screen later.
+const longSide = Math.max(screen.width, screen.height);
+const isTooWide = Math.min(screen.width, screen.height) > longSide * MAX_ASPECT_RATIO;
 
 /**
  * Size of the app within its window.
@@ -22,6 +23,6 @@ const isTooWide = Math.min(width, height) > longSide * MAX_ASPECT_RATIO;
  *   so a window that fills the screen gets the screen's height.
  */
 export const windowSize = {
-  width: isTooWide ? Math.round(longSide * COLUMN_ASPECT_RATIO) : width,
+  width: isTooWide ? Math.min(width, Math.round(longSide * COLUMN_ASPECT_RATIO)) : width,
   height: height > screen.height * MIN_FULL_SCREEN_HEIGHT ? screen.height : height,
 };

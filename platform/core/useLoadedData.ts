@@ -2,6 +2,7 @@ import { Lifetime } from '@device/tools/lifetime';
 import { useCallback, useEffect, useState } from 'react';
 import type { DataEvent } from './serverData';
 import { useDataEvent } from './useDataEvent';
+import { useRetry } from './useRetry';
 
 interface LoadingState<Data> {
   /** The latest data that was loaded. Kept if a later request fails. */
@@ -21,7 +22,7 @@ interface Options {
 
 /**
  * Loads data when the component is mounted, and again at each `retry` or `refresh`, after the events
- * in `reloadAfter`, and after a failure as soon as the connection is back. `request` returns undefined
+ * in `reloadAfter`, and after a failure as `useRetry` explains. `request` returns undefined
  * if it fails; the functions and events from the first render are used. If a request after an event
  * fails, the previous data stays without an error, because the player hasn't asked for new data.
  */
@@ -70,14 +71,11 @@ export function useLoadedData<Data>(
     }
   }, [load, loadsOnMount]);
 
-  useDataEvent(reloadAfter, () => void load(true));
-  const otherEvents = (['online', 'connection'] as const).filter(
-    (event) => !reloadAfter.includes(event),
-  );
-  useDataEvent(otherEvents, () => {
-    if (state.hasFailed) {
-      retry();
-    } else if (isOutdated) {
+  const needsRetry = state.hasFailed || isOutdated;
+  useRetry(needsRetry, () => (state.hasFailed ? retry() : void load(true)));
+  useDataEvent(reloadAfter, (event) => {
+    // After these events, `useRetry` already loads failed data again.
+    if (!needsRetry || (event !== 'connection' && event !== 'online')) {
       void load(true);
     }
   });

@@ -1,6 +1,5 @@
-import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
-import { onDataEvent } from '@platform/core/serverData';
-import { useEffect, useState } from 'react';
+import { useRetry } from '@platform/core/useRetry';
+import { useState } from 'react';
 
 /**
  * Remembers whether an image couldn't be loaded. Call `onError` when that happens. `hasFailed`
@@ -10,20 +9,6 @@ import { useEffect, useState } from 'react';
 export function useImageFailure(uri: string | undefined) {
   const [failedUri, setFailedUri] = useState<string>();
   const hasFailed = uri !== undefined && uri === failedUri;
-  useEffect(() => {
-    if (!hasFailed) {
-      return;
-    }
-    const tryAgain = () => setFailedUri(undefined);
-    const stops = [
-      onDataEvent(['online', 'connection'], tryAgain),
-      uiEventEmitter.on(EM_UI_EVENTS.SCREEN_CHANGE, tryAgain),
-    ];
-    return () => {
-      for (const stop of stops) {
-        stop();
-      }
-    };
-  }, [hasFailed]);
+  useRetry(hasFailed, () => setFailedUri(undefined));
   return { hasFailed, onError: () => setFailedUri(uri) };
 }

@@ -8,7 +8,10 @@ import LeaderboardEndGame from './LeaderboardEndGame';
 jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 jest.mock('@app/ui/LottieView', () => ({ LottieView: () => null }));
 jest.mock('@app/server/leagues');
-jest.mock('../footer/ScreenFooter', () => ({ ScreenFooter: () => null }));
+jest.mock('../footer/ScreenFooter', () => {
+  const { Text } = jest.requireActual('react-native');
+  return { ScreenFooter: () => <Text>Play button</Text> };
+});
 jest.mock('react-native-reanimated', () => {
   const entrance = { duration: () => entrance, delay: () => entrance };
   const { View } = jest.requireActual('react-native');
@@ -73,4 +76,13 @@ test("the screen requests ranks that don't arrive within 5 s, and clears the res
   expect(getLeaderboardEndGameRanks).toHaveBeenCalledWith('a');
   view.unmount();
   expect(rootStore.getState().endGameReducer.recordEndGameLeaderboardData).toBe(false);
+});
+
+test('after a cancelled first game the player can play again, and waits for no rank', async () => {
+  sendAction('FETCH_LB_GAMES_RESULT_SUCCEEDED', [{ type: 3, text: 'To play' }]);
+  open();
+  await advance(3100);
+  expect(hasText('Play button')).toBe(true);
+  act(() => sendAction('FETCH_LB_END_GAME_RANKS_FAILED'));
+  expect(hasText('Retry')).toBe(false);
 });

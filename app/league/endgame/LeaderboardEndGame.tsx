@@ -2,6 +2,7 @@ import bgStarLoop from '@app/assets/animations/bgStarLoop.json';
 import { lobbyImages } from '@app/assets/images';
 import { trackInBothServices } from '@app/config/analytics';
 import { backToLobby } from '@app/navigation/actions';
+import { USER_GAME_RESULT_TYPE } from '@app/protocol/lobby/vocabulary';
 import { getLeaderboardEndGameRanks, getLeaderboardGamesResult } from '@app/server/leagues';
 import { END_GAME_ACTIONS } from '@app/store/actions';
 import { ConfigUtils } from '@app/store/ConfigUtils';
@@ -17,6 +18,7 @@ import { normalize } from '@platform/core/screen';
 import { sendAction } from '@platform/core/store';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ScreenFooter } from '../footer/ScreenFooter';
 import { Spinner } from '../Spinner';
 import { GameResult } from './GameResult';
 import { MiniLeaderboard } from './MiniLeaderboard';
@@ -60,6 +62,10 @@ export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEn
     }
   }, [data.leaderboardGamesResultLoaded, finishStep]);
 
+  // An entry has no rank if its only game so far was cancelled. Then the player can just play again.
+  const hasScore = data.leaderboardGamesResult.some(
+    ({ type }) => type === USER_GAME_RESULT_TYPE.GAME_PLAYED,
+  );
   return (
     <View style={styles.screen}>
       <LottieView source={bgStarLoop} autoPlay loop style={styles.stars} />
@@ -89,6 +95,8 @@ export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEn
             animStep={animStep}
             finishStep={finishStep}
           />
+        ) : !hasScore ? (
+          <ScreenFooter tournamentId={tournamentId} showTimer source="EndGame" />
         ) : (
           <View style={styles.belowGames}>
             {data.endGameLeaderboardRanksError ? (

@@ -59,6 +59,23 @@ test('a reload gets the newest ranks, and keeps the old ones until they arrive',
   );
 });
 
+test.each([
+  ['is still loading', false],
+  ['has failed', true],
+])('a reload also loads a next page that %s', async (_, hasFailed) => {
+  const { pager, requests, shownRanks } = openPager();
+  void pager.loadNext();
+  await requests[0]?.reply({ allRanks: ranksFrom(1, PAGE) });
+  void pager.loadNext();
+  if (hasFailed) {
+    await requests[1]?.reply();
+  }
+  void pager.reload();
+  await requests[2]?.reply({ allRanks: ranksFrom(1, PAGE) });
+  await requests[3]?.reply({ allRanks: ranksFrom(4, 1) });
+  expect(shownRanks()).toEqual([1, 2, 3, 4]);
+});
+
 test("the player's total prize is shown only once the ranks are final", async () => {
   const { pager, requests } = openPager();
   void pager.loadNext();

@@ -92,20 +92,29 @@ export function createRanksPager(
     }
   }
 
+  /** Loads the next page. Can be called often: does nothing while a page is loading. */
+  async function loadNext(): Promise<void> {
+    if (pageSize > 0 && !hasAll && !pending) {
+      await load(offset === 1);
+    }
+  }
+
   return {
     ranks,
     getOffset: () => offset,
-    /** Loads the next page. Can be called often: does nothing while a page is loading. */
-    async loadNext(): Promise<void> {
-      if (pageSize > 0 && !hasAll && !pending) {
-        await load(offset === 1);
-      }
-    },
-    /** Loads the newest ranks, from the first page. The old ones stay until the reply. */
+    loadNext,
+    /**
+     * Loads the newest ranks, from the first page. The old ones stay until the reply. If the next page
+     * was loading or has failed, loads it, too: the list asks for it only once.
+     */
     async reload(isRefreshing = false): Promise<void> {
       if (pageSize > 0) {
+        const isNextMissing = offset > 1 && (Boolean(pending) || ranks.get().hasFailed);
         ranks.update({ isRefreshing });
         await load(true);
+        if (isNextMissing) {
+          await loadNext();
+        }
       }
     },
   };

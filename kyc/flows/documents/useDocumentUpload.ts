@@ -154,7 +154,8 @@ export function useDocumentUpload(params: UploadScreenParams) {
       errorText: state.errorText,
       isExtractionComplete: isExtractionPerformed,
     });
-    change({ errorText: '', errorTextObject: {}, showReupload: false, extractionError: false });
+    // The same screen stays open, so forget the details of the refused document.
+    setState(INITIAL_STATE);
     if (category === 'poi') {
       openPanUpload();
     } else {

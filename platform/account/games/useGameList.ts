@@ -1,4 +1,5 @@
 import { Lifetime } from '@device/tools/lifetime';
+import { useRetry } from '@platform/core/useRetry';
 import { useCallback, useEffect, useState } from 'react';
 import { getMyGames, PAGE_SIZE } from './historyApi';
 import type { GameRecord, GameTab } from './vocabulary';
@@ -55,6 +56,7 @@ export function useGameList(tab: GameTab, firstVariant: number) {
     }));
     void load(variant);
   };
+  useRetry(list.hasFailed && !list.games, () => choose(list.variant));
   const loadNextPage = () => {
     setList((before) => ({ ...before, loading: 'more', hasFailed: false }));
     void load(list.variant, list.games);

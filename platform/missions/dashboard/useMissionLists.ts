@@ -2,6 +2,7 @@ import { addEventListener, removeEventListener } from '@platform/core/pageEvents
 import { MissionRoutes, type ParamsOf } from '@platform/core/routes';
 import { emptyObj } from '@platform/core/store';
 import { useDataEvent } from '@platform/core/useDataEvent';
+import { useRetry } from '@platform/core/useRetry';
 import { getMissionsAppType } from '@platform/core/utils/build';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { trackMission } from '../events';
@@ -103,11 +104,7 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
   const refreshAfterClaim = useEffectEvent(reloadAllTabs);
   const start = useEffectEvent(() => void load(status));
   useEffect(start, []);
-  useDataEvent(['online', 'connection'], () => {
-    if (!lists.tabs[status]) {
-      void load(status);
-    }
-  });
+  useRetry(lists.tabs[status] === undefined, () => void load(status));
   // Missions that end at midnight move to another tab, too.
   useDataEvent(['newDay'], reloadAllTabs);
   // biome-ignore lint/correctness/useExhaustiveDependencies(params): the screen was opened again

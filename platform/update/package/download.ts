@@ -139,21 +139,24 @@ let digestCount = 0;
 /**
  * Downloads the published digest of the package. Several screens may do this at the same time, or
  * while the installer verifies the package. So each download has a temporary file of its own, and
- * the old digest is replaced only by a complete one. Never rejects: after a failure the old digest
- * stays.
+ * the old digest is replaced only by a complete one. Returns whether that succeeded. Never rejects:
+ * after a failure the old digest stays.
  */
-export async function downloadHash(url: string, path: string = getApkHash()): Promise<void> {
+export async function downloadHash(url: string, path: string = getApkHash()): Promise<boolean> {
   digestCount += 1;
   const temporary = `${path}.${digestCount}`;
+  let isReplaced = false;
   try {
     const status = await startTransfer(url, temporary).status;
     if (status !== 200) {
       throw new Error(`Digest download failed with status ${status}`);
     }
     await files.write(path, await files.readText(temporary));
+    isReplaced = true;
     trackUpdateInBothServices('AUTO_DOWNLOAD_HASH_SUCCESS', { url, path });
   } catch (error) {
     trackUpdateInBothServices('AUTO_DOWNLOAD_HASH_FAILED', { url, error });
   }
   await removeExistingFile(temporary).catch(() => {});
+  return isReplaced;
 }

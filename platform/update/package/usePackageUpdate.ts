@@ -90,7 +90,19 @@ export function usePackageUpdate(options: Options) {
       const { _64Bit, _32Bit } = latestUrls.current;
       // Downloads the digest again, because a newer package may have been published in the
       // meantime. The package doesn't wait for it, so that the progress appears at once.
-      const digest = packageUrlsFor(latestUrls.current).then(({ hash }) => downloadHash(hash));
+      const { hash } = await packageUrlsFor(latestUrls.current);
+      const digest = downloadHash(hash);
+      const finish = async () => {
+        // The installer deletes a package that doesn't match the digest. So if only the old digest is
+        // on the phone, try again, and show the button for the installation only after that.
+        if (!(await digest)) {
+          await downloadHash(hash);
+        }
+        setStarted(false);
+        setReady(true);
+        // The player may have started a game in the meantime. Then the installer opens after it.
+        runAfterGame(() => void install());
+      };
       await initAppDownload({
         init: () => {
           // The last download may have been complete, but not genuine.
@@ -108,10 +120,7 @@ export function usePackageUpdate(options: Options) {
         },
         onDownloadSuccess: () => {
           latest.current.onDownloaded?.();
-          setStarted(false);
-          setReady(true);
-          // The player may have started a game in the meantime. Then the installer opens after it.
-          void digest.then(() => runAfterGame(() => void install()));
+          void finish();
         },
         onDownloadFailure: () => {
           latest.current.onDownloadFailed?.();
