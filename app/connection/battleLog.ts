@@ -1,4 +1,4 @@
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { phone } from '@app/store/phone';
 import { gameLifetime } from '@app/store/table/currentGame';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { files } from '@device/files/files';
@@ -110,7 +110,7 @@ export function fileNameOf(battleId: string): string {
 }
 
 function deviceLines(): string[] {
-  return Object.entries(gameLobbyVariables.DeviceInfo).map(([key, value]) => `${key}  :  ${value}`);
+  return Object.entries(phone.DeviceInfo).map(([key, value]) => `${key}  :  ${value}`);
 }
 
 export const Logger = new BattleLog();

@@ -21,7 +21,7 @@ import { WebSocketManager } from '@app/connection/WebSocketManager';
 import { isRoute } from '@app/navigation/actions';
 import type { PingResponse } from '@app/protocol/lobby/lobbySchema';
 import { MessageType, SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
-import type { LobbyConnection } from '@app/store/gameLobbyVariables';
+import type { LobbyConnection } from '@app/store/lobbyConnection';
 import { rootStore } from '@app/store/rootStore';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';

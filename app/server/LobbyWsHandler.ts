@@ -1,7 +1,6 @@
 import { WS_URL } from '@app/config/environment';
 import { lobbySettings } from '@app/store/appSettings';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
-import { endLobbyConnection } from '@app/store/lobbyConnection';
+import { endLobbyConnection, lobbyHolder } from '@app/store/lobbyConnection';
 import { useEffect } from 'react';
 import { LobbyWebsocketManager } from './LobbyWebsocketManager';
 
@@ -13,7 +12,7 @@ export function LobbyWsHandler({ sessionId }: { sessionId: string | undefined })
   useEffect(() => {
     if (sessionId) {
       endLobbyConnection();
-      gameLobbyVariables.lobbyConnection = new LobbyWebsocketManager(
+      lobbyHolder.lobbyConnection = new LobbyWebsocketManager(
         `${WS_URL}?connect.sid=${sessionId}`,
         lobbySettings,
       );

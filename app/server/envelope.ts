@@ -1,6 +1,6 @@
 import type { UpsellRequest } from '@app/protocol/lobby/httpSchema';
 import { NodeMessageType } from '@app/protocol/lobby/vocabulary';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { phone } from '@app/store/phone';
 import type { Draft } from '@device/network/protobuf';
 import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { getEncodedPayload } from './codec';
@@ -13,7 +13,7 @@ function encodeQRLMessage(eventSpecificData: Uint8Array, messageType: number): U
       timestamp: new Date().toISOString(),
       details: {
         deviceID: deviceId,
-        deviceModel: gameLobbyVariables.DeviceInfo.deviceModel,
+        deviceModel: phone.DeviceInfo.deviceModel,
         deviceVersion: osVersion,
         appVersion,
         // The server expects false from the free build, too.

@@ -1,5 +1,5 @@
 import { MessageType } from '@app/protocol/lobby/vocabulary';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { lobbyHolder } from '@app/store/lobbyConnection';
 import type { LazyComponent } from '@platform/core/lazyComponents';
 
 /** A notification from the lobby server that a banner shows, for example about a won league. */
@@ -30,13 +30,13 @@ declare module '@platform/core/area' {
 }
 
 export function getPendingNotifications(): void {
-  gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.IN_APP_NOTIFICATION_REQUEST, {
+  lobbyHolder.lobbyConnection?.sendMessage(MessageType.IN_APP_NOTIFICATION_REQUEST, {
     requestType: 'GET',
   });
 }
 
 export function markInAppNotificationSeen(notificationTypes: readonly string[]): void {
-  gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.IN_APP_NOTIFICATION_REQUEST, {
+  lobbyHolder.lobbyConnection?.sendMessage(MessageType.IN_APP_NOTIFICATION_REQUEST, {
     requestType: 'SEEN',
     notificationType: notificationTypes,
   });

@@ -6,7 +6,7 @@ import { MessageType } from '@app/protocol/lobby/vocabulary';
 import { fetchGameDetail } from '@app/server/battles';
 import { LobbyWebsocketManager } from '@app/server/LobbyWebsocketManager';
 import { callJoinBattleApi, callLeaveBattleApi } from '@app/server/searchCalls';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { lobbyHolder } from '@app/store/lobbyConnection';
 import { rootStore, startWorkers } from '@app/store/rootStore';
 import { showToast } from '@device/dialogs/toast';
 import { backendOrigin } from '@device/network/backendOrigin';
@@ -102,11 +102,11 @@ beforeAll(async () => {
     },
   } as never);
   startWorkers(account.workers ?? []);
-  gameLobbyVariables.lobbyConnection = connectEvery(100);
+  lobbyHolder.lobbyConnection = connectEvery(100);
 });
 
 afterAll(async () => {
-  gameLobbyVariables.lobbyConnection?.disposeWS();
+  lobbyHolder.lobbyConnection?.disposeWS();
   // Otherwise the app keeps requesting the balance from the closed backend.
   playerLifetime.end();
   await backend.close();
@@ -144,7 +144,7 @@ test('a list of battles that arrives after a newer one is ignored', async () => 
   expect(lobby().battles).toBe(battles);
 });
 
-const isAlive = (connection = gameLobbyVariables.lobbyConnection) =>
+const isAlive = (connection = lobbyHolder.lobbyConnection) =>
   new Promise((answer) => connection?.checkIfAlive(answer));
 
 test('a connection check that starts before the connection is open succeeds once it is', async () => {
@@ -170,7 +170,7 @@ test('the connection check fails while pings get no reply, and succeeds after th
 
 test('a connection check reconnects after the server has closed with NO_RECONN', async () => {
   await untilConnectionCheckReturns();
-  const connection = gameLobbyVariables.lobbyConnection;
+  const connection = lobbyHolder.lobbyConnection;
   await control('control/closeLobby', { code: 1030 });
   await until(() => connection?.getP99() === undefined);
   expect(await isAlive()).toBe(true);
@@ -222,7 +222,7 @@ test.each([1031, 1032, 1033, 1034, 1035, 1036, 1037, 1038, 1040, 1090])(
 
 test('a join that is refused because of another search reconnects and keeps the search screen open', async () => {
   route = 'GameSearch';
-  const { lobbyConnection } = gameLobbyVariables;
+  const { lobbyConnection } = lobbyHolder;
   const reconnect = jest.spyOn(lobbyConnection as LobbyWebsocketManager, 'reconnectWS');
   await control('control/joinStatus', { statusCode: 1039, data: { templateId: '1' } });
   await callJoinBattleApi(BATTLE, 300);

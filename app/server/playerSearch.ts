@@ -30,7 +30,7 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { BATTLE_TYPE, MATCH_STATUS, type SearchStatus } from '@app/protocol/lobby/vocabulary';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { lobbyHolder } from '@app/store/lobbyConnection';
 import { rootStore } from '@app/store/rootStore';
 import { monotonicNow } from '@device/tools/monotonic';
 import { createStateHolder } from '@device/tools/stateHolder';
@@ -390,7 +390,7 @@ export function handleStatus(received: BattleMatchStatus, status: SearchStatus):
   const isOutdated = now.status.state === 'unknown';
   if (isOutdated) {
     // The connection may deliver more outdated statuses. A new connection requests the current one.
-    gameLobbyVariables.lobbyConnection?.reconnectWS();
+    lobbyHolder.lobbyConnection?.reconnectWS();
   }
   if (state === 'nothing') {
     pending.failures = 0;

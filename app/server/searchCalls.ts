@@ -1,7 +1,7 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import { GAME_TYPE, JOIN_STATUS_CODES } from '@app/protocol/lobby/vocabulary';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { lobbyHolder } from '@app/store/lobbyConnection';
 import { showToastMessage } from '@platform/core/utils/messages';
 import {
   joinGameBattleV3,
@@ -80,7 +80,7 @@ function handleJoinResult(
   if (statusCode === JOIN_STATUS_CODES.ALREADY_SEARCH_OR_MATCH_RUNNING) {
     // Reconnect, to receive the status of that search or game. It may be about another battle, and then
     // the search screen must not keep waiting for this one.
-    gameLobbyVariables.lobbyConnection?.reconnectWS();
+    lobbyHolder.lobbyConnection?.reconnectWS();
     return { outcome: 'busy', statusCode };
   }
   if (shouldContinue()) {
@@ -120,7 +120,7 @@ export async function callLeaveBattleApi(
     return false;
   }
   if (reply?.statusCode === JOIN_STATUS_CODES.ERROR) {
-    gameLobbyVariables.lobbyConnection?.reconnectWS();
+    lobbyHolder.lobbyConnection?.reconnectWS();
   }
   if (reply?.message && shouldContinue()) {
     showToastMessage(reply.message);

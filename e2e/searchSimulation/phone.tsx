@@ -15,7 +15,8 @@ import { LobbyWebsocketManager } from '@app/server/LobbyWebsocketManager';
 import { GLOBAL_ACTIONS, LOBBY_ACTIONS } from '@app/store/actions';
 import { lobbySettings } from '@app/store/appSettings';
 import { updateDialogAction } from '@app/store/dialogs';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { lobbyHolder } from '@app/store/lobbyConnection';
+import { playerMemory } from '@app/store/playerMemory';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { hasResult } from '@app/store/table/gameTableReducer';
 import { playerLifetime } from '@platform/core/lifetime';
@@ -110,8 +111,8 @@ export function startApp(): void {
   phone = { name: 'phone', isOver: false, ahead: phone.ahead };
   press(() => {
     sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, TILES);
-    gameLobbyVariables.DontShowHowToPlay = true;
-    gameLobbyVariables.lobbyConnection = new LobbyWebsocketManager(
+    playerMemory.DontShowHowToPlay = true;
+    lobbyHolder.lobbyConnection = new LobbyWebsocketManager(
       `${WS_URL}?${simulatedNetwork.cookie}`,
       lobbySettings,
     );

@@ -5,7 +5,7 @@ import { type SearchDetails, trackSearchStart } from '@app/server/searchTracking
 import { GLOBAL_ACTIONS } from '@app/store/actions';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { playerMemory } from '@app/store/playerMemory';
 import { rootStore } from '@app/store/rootStore';
 import type { Battle } from '@app/store/slices/cashGame';
 import { isIos } from '@device/phone/platform';
@@ -114,7 +114,7 @@ function toCheckRequest(
 function openSearch(details: SearchDetails, isContest: boolean): void {
   sendAction(GLOBAL_ACTIONS.CLEAR_MODAL);
   mixpanelEvent(MixpanelEvents.LOCATION_PREV_CHECK_DEV, { location: hasLocation() });
-  if (!gameLobbyVariables.DontShowHowToPlay) {
+  if (!playerMemory.DontShowHowToPlay) {
     mixpanelEvent(MixpanelEvents.HOW_TO_PLAY_LOAD);
     const { entryFee: entryValue, walletApplied, walletType, addCashRequired, ...rest } = details;
     updateDialogAction(MODAL_TYPE.CASH_GAME_HOW_TO_PLAY, {

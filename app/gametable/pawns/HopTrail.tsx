@@ -1,5 +1,5 @@
 import { pawnImageImports } from '@app/assets/images';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { phone } from '@app/store/phone';
 import type { HopKeyframes } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
 import { normalize } from '@platform/core/screen';
@@ -16,7 +16,7 @@ interface Props {
 
 /** False on slow phones: Android 7.1 and older, and all phones by Huawei. */
 export function hasHopTrail(): boolean {
-  const { deviceSdk, deviceModel } = gameLobbyVariables.DeviceInfo;
+  const { deviceSdk, deviceModel } = phone.DeviceInfo;
   const isOldAndroid = deviceSdk > 0 && deviceSdk <= 25;
   return !isOldAndroid && deviceModel.toLowerCase() !== 'huawei';
 }

@@ -2,7 +2,7 @@ import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { gameTableCodec } from '@app/protocol/table/tableSchema';
 import { syncForfeitedGame } from '@app/server/forfeitedGame';
-import { gameLobbyVariables, type LobbyConnection } from '@app/store/gameLobbyVariables';
+import { type LobbyConnection, lobbyHolder } from '@app/store/lobbyConnection';
 import { showAlert } from '@device/dialogs/alert';
 import type { SocketHandlers } from '@device/network/socket';
 import { uiEventEmitter } from '@platform/core/eventBus';
@@ -163,7 +163,7 @@ test('after the lobby server has reported no game, the next failed connection le
 
 test('more than 30 failed connections lead to the lobby, but only while the lobby server replies', () => {
   const getP99 = jest.fn<number | undefined, []>();
-  gameLobbyVariables.lobbyConnection = { getP99 } as Partial<LobbyConnection> as LobbyConnection;
+  lobbyHolder.lobbyConnection = { getP99 } as Partial<LobbyConnection> as LobbyConnection;
   failToReconnect(100);
   expect(CloseConnectionAndNavigateToLobby).not.toHaveBeenCalled();
   getP99.mockReturnValue(50);
@@ -171,7 +171,7 @@ test('more than 30 failed connections lead to the lobby, but only while the lobb
   expect(CloseConnectionAndNavigateToLobby).not.toHaveBeenCalled();
   failToReconnect(0);
   expect(CloseConnectionAndNavigateToLobby).toHaveBeenCalledTimes(1);
-  gameLobbyVariables.lobbyConnection = undefined;
+  lobbyHolder.lobbyConnection = undefined;
 });
 
 test('two slow replies out of three show the toast about a weak connection', () => {

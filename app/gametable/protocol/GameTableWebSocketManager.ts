@@ -31,7 +31,7 @@ import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTyp
 import type { GameState, PingResponse } from '@app/protocol/table/tableSchema';
 import { markResultSeen } from '@app/server/forfeitedGame';
 import { ignoreRunningGame, resumeGameHere } from '@app/server/matchStatus';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { lobbyHolder } from '@app/store/lobbyConnection';
 import type { TableConnection } from '@app/store/table/gameTableVariables';
 import { showAlert } from '@device/dialogs/alert';
 import { uuid } from '@device/tools/uuid';
@@ -238,7 +238,7 @@ export class GameTableWebSocketManager implements TableConnection {
       // The player was away for so long that the server has deleted the game.
       return GAME_OVER;
     }
-    const isLobbyReachable = gameLobbyVariables.lobbyConnection?.getP99() !== undefined;
+    const isLobbyReachable = lobbyHolder.lobbyConnection?.getP99() !== undefined;
     this.failures = isLobbyReachable ? this.failures + 1 : 0;
     return this.failures > MAX_FAILURES ? OUT_OF_REACH : this.goneReason;
   }

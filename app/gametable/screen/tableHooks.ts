@@ -9,7 +9,7 @@ import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { storedMemory } from '@app/store/playerMemory';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { hasResult } from '@app/store/table/gameTableReducer';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
@@ -31,7 +31,7 @@ const { GAME_TABLE } = EM_UI_EVENTS;
 export function useVisitCount(): void {
   useEffect(() => {
     if (IS_FREE_APP) {
-      gameLobbyVariables.setUserPlayedGame(true);
+      storedMemory.setUserPlayedGame(true);
     }
     return () => {
       gameTableVariables.TipsShownCount += 1;

@@ -1,7 +1,7 @@
 import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import { CONTEST_STATUS, CONTEST_TYPE, MessageType } from '@app/protocol/lobby/vocabulary';
 import { LOBBY_ACTIONS } from '@app/store/actions';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { lobbyHolder } from '@app/store/lobbyConnection';
 import { rootStore } from '@app/store/rootStore';
 import { useQueuedTile } from '@platform/core/dialogQueue';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
@@ -71,7 +71,7 @@ beforeAll(() => jest.useFakeTimers());
 beforeEach(() => {
   wait(TILE_PAUSE_MS);
   sendMessage.mockClear();
-  gameLobbyVariables.lobbyConnection = { sendMessage } as never;
+  lobbyHolder.lobbyConnection = { sendMessage } as never;
   sendAction(LOBBY_ACTIONS.SET_TEMPLATE_ID_FOR_WIDGET, '');
   sendAction('FETCH_GAME_DETAIL_SUCCEEDED', {
     battleTileList: [

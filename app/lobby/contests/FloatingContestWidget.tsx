@@ -4,7 +4,7 @@ import { mixpanelEvent } from '@app/config/analytics';
 import { useIsTileHidden } from '@app/navigation/restrictedRoutes';
 import { MessageType } from '@app/protocol/lobby/vocabulary';
 import { LOBBY_ACTIONS } from '@app/store/actions';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { lobbyHolder } from '@app/store/lobbyConnection';
 import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
 import { execVibration } from '@app/store/vibration';
 import { normalize } from '@platform/core/screen';
@@ -43,7 +43,7 @@ export default function FloatingContestWidget() {
   useEffect(() => (canBeJoined ? removeTile : undefined), [canBeJoined]);
 
   const handleAppear = () => {
-    gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.CONTEST_FLOATING_TILE_SEEN);
+    lobbyHolder.lobbyConnection?.sendMessage(MessageType.CONTEST_FLOATING_TILE_SEEN);
     mixpanelEvent(MixpanelEvents.CONTEST_WIDGET_SHOWN, { isInstant, battleId });
     execVibration(VIBRATION_MS);
   };

@@ -1,5 +1,5 @@
 import { MessageType } from '@app/protocol/lobby/vocabulary';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { lobbyHolder } from '@app/store/lobbyConnection';
 import { playerLifetime } from '@platform/core/lifetime';
 import { onDataEvent } from '@platform/core/serverData';
 
@@ -9,7 +9,7 @@ const choice = playerLifetime.createResettable(() => ({
 }));
 
 function send(): void {
-  gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.CONTEST_COMMS_STATUS, {
+  lobbyHolder.lobbyConnection?.sendMessage(MessageType.CONTEST_COMMS_STATUS, {
     commsActive: choice.isActive,
   });
 }

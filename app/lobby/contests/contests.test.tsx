@@ -1,5 +1,5 @@
 import { asyncStorageStore } from '@app/store/asyncStorageStore';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { lobbyHolder } from '@app/store/lobbyConnection';
 import { dataChanged } from '@platform/core/serverData';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { CommsCheckbox } from './CommsCheckbox';
@@ -17,7 +17,7 @@ test.each([
 
 test('a double press on the WhatsApp checkbox changes the setting once, also on a bad connection', () => {
   const sendMessage = jest.fn();
-  gameLobbyVariables.lobbyConnection = { sendMessage } as never;
+  lobbyHolder.lobbyConnection = { sendMessage } as never;
   const now = jest.spyOn(performance, 'now');
   const press = (time: number) => {
     now.mockReturnValue(time);

@@ -7,7 +7,7 @@ import { LOBBY } from '@app/config/texts';
 import { resetToScreen } from '@app/navigation/actions';
 import { trackSearchStart } from '@app/server/searchTracking';
 import type { LobbyDialogProps } from '@app/store/dialogs';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { storedMemory } from '@app/store/playerMemory';
 import { Button } from '@app/ui/Button';
 import { CustomTab } from '@app/ui/dialogs/CustomTab';
 import { ModalContainer } from '@app/ui/dialogs/ModalContainer';
@@ -110,7 +110,7 @@ function startSearch(
   { fromSearch: _, battleId, gameID, isContest = false, entryValue, ...details }: HowToPlayInfo,
   onClose: () => void,
 ): void {
-  gameLobbyVariables.dontShowVariableSet();
+  storedMemory.dontShowVariableSet();
   trackSearchStart(
     { battleId, entryFee: entryValue, ...details },
     { fromPage: 'How to play', gameID, isContest },

@@ -1,6 +1,6 @@
 import { GAME_ID, MessageType } from '@app/protocol/lobby/vocabulary';
 import { showSearchRunningToast } from '@app/server/matchStatus';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { lobbyHolder } from '@app/store/lobbyConnection';
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useFocusEffect } from '@react-navigation/native';
@@ -13,7 +13,7 @@ import { OfferStrip } from './OfferStrip';
 const COUNT_INTERVAL_MS = 5000;
 
 function requestOnlineCount(): void {
-  gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.ONLINE_COUNT_REQUEST);
+  lobbyHolder.lobbyConnection?.sendMessage(MessageType.ONLINE_COUNT_REQUEST);
 }
 
 const showsOffers = () =>

@@ -5,7 +5,7 @@ import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import { fetchGameDetail } from '@app/server/battles';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { storedMemory } from '@app/store/playerMemory';
 import { useAppSelector } from '@app/store/rootStore';
 import { ErrorView } from '@app/ui/ErrorView';
 import { Image } from '@app/ui/Image';
@@ -52,7 +52,7 @@ export function FreeGames({ gameId }: { gameId: number }) {
     useCallback(() => {
       mixpanelEvent(MixpanelEvents.GAME_LOBBY_LOADED, { tab: 'Free Games' });
       cleverTapEvent(CleverTapEvents.GAME_LOBBY_LOADED);
-      void gameLobbyVariables.initDontShowHowToPlay();
+      void storedMemory.initDontShowHowToPlay();
       void fetchGameDetail(gameId);
       return ResponsibleGamingProvider.handleTimeLimitReachedPopUp();
     }, [gameId]),

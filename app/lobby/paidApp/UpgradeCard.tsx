@@ -1,6 +1,6 @@
 import { paidAppImages } from '@app/assets/images';
 import { trackInBothServices } from '@app/config/analytics';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { storedMemory } from '@app/store/playerMemory';
 import { useAppSelector } from '@app/store/rootStore';
 import { Button } from '@app/ui/Button';
 import { Image } from '@app/ui/Image';
@@ -27,7 +27,7 @@ export default function UpgradeCard() {
   useFocusEffect(
     useCallback(() => {
       if (upgradeConfig().showAd) {
-        void gameLobbyVariables.getUserPlayedGame().then(setShown);
+        void storedMemory.getUserPlayedGame().then(setShown);
       }
     }, []),
   );

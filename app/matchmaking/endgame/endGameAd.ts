@@ -2,7 +2,8 @@ import { IS_FREE_APP } from '@app/config/environment';
 import { adSetting } from '@app/store/appSettings';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { phone } from '@app/store/phone';
+import { playerMemory, storedMemory } from '@app/store/playerMemory';
 
 /**
  * Shows an advertisement for the paid app shortly after the result. Only in the free build, and
@@ -13,17 +14,17 @@ export function scheduleEndGameAd(): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   const schedule = async () => {
-    await gameLobbyVariables.getFreeAppEndGameAdsCount();
-    const adsLeft = gameLobbyVariables.freeAppEndGameAdsCount;
+    await storedMemory.getFreeAppEndGameAdsCount();
+    const adsLeft = playerMemory.freeAppEndGameAdsCount;
     if (isCancelled || !(adsLeft > 0)) {
       return;
     }
-    gameLobbyVariables.setFreeAppEndGameAdsCount(adsLeft - 1);
+    storedMemory.setFreeAppEndGameAdsCount(adsLeft - 1);
     const seconds = adSetting((ads) => ads.gameEndBannerContainer.adShownTimer || undefined);
     timer = setTimeout(showAd, seconds * 1000);
   };
 
-  const adData = gameLobbyVariables.AppConfig?.freeAppData?.advertisementData;
+  const adData = phone.AppConfig?.freeAppData?.advertisementData;
   if (IS_FREE_APP && adData?.gameEndBannerContainer?.bannerToBeShownInEndGameScreen === true) {
     void schedule();
   }

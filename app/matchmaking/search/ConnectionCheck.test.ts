@@ -1,4 +1,4 @@
-import { gameLobbyVariables, type LobbyConnection } from '@app/store/gameLobbyVariables';
+import { type LobbyConnection, lobbyHolder } from '@app/store/lobbyConnection';
 import { ConnectionCheck } from './ConnectionCheck';
 
 type PingCallback = Parameters<LobbyConnection['checkIfAlive']>[0];
@@ -21,7 +21,7 @@ function reply([isConnected, pingPongRtt]: readonly [boolean, number]): void {
 beforeEach(() => {
   jest.useFakeTimers();
   pendingCallback = undefined;
-  gameLobbyVariables.lobbyConnection = {
+  lobbyHolder.lobbyConnection = {
     checkIfAlive: (callback) => {
       pendingCallback = callback;
     },
@@ -44,7 +44,7 @@ test.each([
 });
 
 test('without a lobby connection the dialog opens, so that the player can leave', () => {
-  gameLobbyVariables.lobbyConnection = undefined;
+  lobbyHolder.lobbyConnection = undefined;
   check.start();
   expect(check.state.get().isVisible).toBe(true);
 });

@@ -1,7 +1,7 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import { lobbySettings } from '@app/store/appSettings';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { lobbyHolder } from '@app/store/lobbyConnection';
 import { createStateHolder } from '@device/tools/stateHolder';
 import { MixpanelEvents } from '../events';
 
@@ -55,7 +55,7 @@ export class ConnectionCheck {
 
   private readonly checkConnection = (): void => {
     clearTimeout(this.recheck);
-    const { lobbyConnection } = gameLobbyVariables;
+    const { lobbyConnection } = lobbyHolder;
     if (lobbyConnection) {
       lobbyConnection.checkIfAlive((isConnected, pingPongRtt, uniqueId) =>
         this.onAnswer(isConnected, pingPongRtt, uniqueId),

@@ -6,7 +6,7 @@ import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { handleSoundOnEnd } from '@app/gametable/stopSounds';
 import { isRoute } from '@app/navigation/actions';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { lobbyHolder } from '@app/store/lobbyConnection';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { MixpanelEvents } from '../events';
 
@@ -27,7 +27,7 @@ function returnToForeground(): void {
   if (isRoute(ROUTE_NAMES.GameTable)) {
     gameTableVariables.GameTableWebsocketManager?.close(CLOSE_TYPE.APP_STATE_CHANGE);
   }
-  gameLobbyVariables.lobbyConnection?.close(CLOSE_TYPE.APP_STATE_CHANGE);
+  lobbyHolder.lobbyConnection?.close(CLOSE_TYPE.APP_STATE_CHANGE);
 }
 
 function goToBackground(): void {

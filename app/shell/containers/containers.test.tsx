@@ -1,5 +1,5 @@
 import type { NotificationBannerProps } from '@app/server/inAppNotifications';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { lobbyHolder } from '@app/store/lobbyConnection';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { registerAreas } from '@platform/core/area';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
@@ -36,7 +36,7 @@ beforeEach(() => {
     getP99: () => undefined,
   };
   gameTableVariables.GameTableWebsocketManager = socket;
-  gameLobbyVariables.lobbyConnection = {
+  lobbyHolder.lobbyConnection = {
     ...socket,
     close: closeLobby,
     checkIfAlive: jest.fn(),

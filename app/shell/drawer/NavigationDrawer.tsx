@@ -2,7 +2,7 @@ import { lobbyImages } from '@app/assets/images';
 import { IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { navigate } from '@app/navigation/actions';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { phone } from '@app/store/phone';
 import { useShallowSelector } from '@app/store/rootStore';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
@@ -31,7 +31,7 @@ interface Props extends DrawerContentComponentProps {
 }
 
 function getVersionText(): string {
-  const { CodePushVersion } = gameLobbyVariables;
+  const { CodePushVersion } = phone;
   return getDeviceInfo().appVersion + (CodePushVersion ? `_${CodePushVersion}` : '');
 }
 

@@ -1,5 +1,5 @@
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { lobbyHolder } from '@app/store/lobbyConnection';
 import { onReachability } from '@device/network/reachability';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useEffect } from 'react';
@@ -20,7 +20,7 @@ export function useReachability(): void {
     return onReachability((isReachable) => {
       uiEventEmitter.emit(EM_UI_EVENTS.NETINFO, { isReachable: isReachable === true });
       if (wasReachable && !isReachable) {
-        gameLobbyVariables.lobbyConnection?.close(CLOSE_TYPE.INTERNET_UNREACHABLE);
+        lobbyHolder.lobbyConnection?.close(CLOSE_TYPE.INTERNET_UNREACHABLE);
       }
       wasReachable = isReachable === true;
     });

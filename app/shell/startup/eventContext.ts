@@ -1,5 +1,6 @@
 import type { EventContext } from '@app/config/analytics';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { lobbyHolder } from '@app/store/lobbyConnection';
+import { phone } from '@app/store/phone';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 
 /**
@@ -8,8 +9,8 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
  */
 export function getEventContext(): EventContext {
   return {
-    codePushVersion: gameLobbyVariables.CodePushVersion ?? null,
-    lobbyP99: gameLobbyVariables.lobbyConnection?.getP99(),
+    codePushVersion: phone.CodePushVersion ?? null,
+    lobbyP99: lobbyHolder.lobbyConnection?.getP99(),
     gameTableP99: gameTableVariables.GameTableWebsocketManager?.getP99(),
   };
 }

@@ -1,7 +1,7 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { getExperimentDetails } from '@app/server/api';
 import { EXPERIMENT_ACTIONS } from '@app/store/actions';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { storedMemory } from '@app/store/playerMemory';
 import { rootStore } from '@app/store/rootStore';
 import type { ExperimentGroup } from '@app/store/slices/experiment';
 import { setKycExpData } from '@platform/core/actions/profile';
@@ -46,7 +46,7 @@ function applyGroup(name: ExperimentName, group: ExperimentGroup): void {
     targetGroupName: `${experimentName}_${targetGroupName}`,
   };
   if (name === EXPERIMENT.LOBBY_VARIANT) {
-    gameLobbyVariables.setLobbyExperiment(group);
+    storedMemory.setLobbyExperiment(group);
   }
   if (name === EXPERIMENT.OSTRA_KYC_EXP) {
     dispatchAction(setKycExpData(name, experiment));

@@ -12,7 +12,8 @@ import {
 import { syncDeviceStats } from '@app/gametable/deviceStats';
 import { getAppConfig } from '@app/server/api';
 import { asyncStorageStore } from '@app/store/asyncStorageStore';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { phone, setCodePushVersion } from '@app/store/phone';
+import { storedMemory } from '@app/store/playerMemory';
 import { initAppRemoteConfig } from '@app/store/remoteConfig';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { loadScreenFonts } from '@app/ui/fonts';
@@ -62,18 +63,18 @@ export function setupConfig(): void {
 }
 
 function readStoredSettings(): void {
-  void gameLobbyVariables.getLobbyExperiment();
+  void storedMemory.getLobbyExperiment();
   void gameTableVariables.AutoRollGetFromAsync();
   void gameTableVariables.SoundEnabledGetFromAsync();
   void gameTableVariables.VibrateEnabledGetFromAsync();
-  void gameLobbyVariables.initDontAskAgainSelected();
+  void storedMemory.initDontAskAgainSelected();
   void gameTableVariables.TipsShownCountGetFromAsync();
   asyncStorageStore.loadDataFromAsync();
 }
 
 function setDeviceInfo(): void {
   const device = getDeviceInfo();
-  gameLobbyVariables.DeviceInfo = {
+  phone.DeviceInfo = {
     deviceType: device.os,
     deviceID: device.deviceId,
     deviceModel: device.manufacturer,
@@ -91,13 +92,13 @@ function setDeviceInfo(): void {
 export function initOnAppLaunch(): void {
   void initAppRemoteConfig(setPlatformConfig);
   void setAppConfig();
-  void gameLobbyVariables.setCodePushVersion();
+  void setCodePushVersion();
 }
 
 /** Loads the settings file with the app's timings. If that fails, the built-in values are used. */
 async function setAppConfig(): Promise<void> {
   const result = await getAppConfig();
   if (!result.isError) {
-    gameLobbyVariables.AppConfig = result.data;
+    phone.AppConfig = result.data;
   }
 }
