@@ -53,7 +53,9 @@ export function addFinishedGame(game: PlayedGame): void {
  * league. Replaces the entry's earlier record.
  */
 export function addPastGame(game: PlayedGame): void {
-  const others = gamesOf(game.userId).filter(({ battleId }) => battleId !== game.battleId);
+  const isEarlierRecord = ({ battleId }: PlayedGame) =>
+    game.isLeague === true && battleId === game.battleId;
+  const others = gamesOf(game.userId).filter((other) => !isEarlierRecord(other));
   played.set(game.userId, [...others, game]);
 }
 
