@@ -11,6 +11,8 @@ import { onControl } from './control';
 type BalanceType = 'deposit' | 'winnings' | 'bonus' | 'credits';
 export type Amounts = Partial<Record<BalanceType, number>>;
 export type Currency = 'cash' | 'credits';
+/** `known`: there already was a transaction with this key, so nothing has changed. */
+export type TransactionResult = 'booked' | 'known' | 'refused';
 
 export interface WalletTransaction {
   key: string;
@@ -66,7 +68,7 @@ export function addTransaction(
   reason: string,
   amounts: Amounts,
   at = now(),
-): 'booked' | 'known' | 'refused' {
+): TransactionResult {
   if (ledger.has(key)) {
     return 'known';
   }
@@ -86,8 +88,8 @@ export interface Usable {
 }
 
 /**
- * Splits a fee (in paisa) between the balances. The winnings have to cover the rest, even if they
- * are too low.
+ * Splits a fee (in paisa) between the balances. The rest is charged to the winnings. If they are too
+ * low, `addTransaction` refuses the fee.
  */
 export function splitFee(userId: number, fee: number, usable: Usable): Record<BalanceType, number> {
   const held = balance(userId);
@@ -104,14 +106,14 @@ export function payFee(
   fee: number,
   usable: Usable,
   at?: number,
-): 'booked' | 'known' | 'refused' {
+): TransactionResult {
   const { credits, bonus, deposit, winnings } = splitFee(userId, fee, usable);
   const amounts = { credits: -credits, bonus: -bonus, deposit: -deposit, winnings: -winnings };
   return addTransaction(key, userId, 'fee', amounts, at);
 }
 
 /** Reverses a transaction: each amount goes back to the balance from which it was taken. */
-export function refund(key: string): 'booked' | 'known' | 'refused' {
+export function refund(key: string): TransactionResult {
   const taken = ledger.get(key);
   if (!taken) {
     return 'refused';

@@ -178,7 +178,7 @@ export function expectWalletChanges(
   );
 }
 
-/** Returns the sum of the player's transactions, in rupees or credits. */
+/** Returns the sum of all transactions except the welcome bonus, in rupees or credits. */
 export async function walletTotal(environment: TestEnvironment, mobile: string): Promise<number> {
   const lines = await walletChanges(environment, mobile);
   return lines.reduce((sum, line) => sum + Number(line.split(' ')[1]), 0);

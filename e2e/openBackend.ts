@@ -29,7 +29,8 @@ export async function openBackend(
     path: 'app/appConfig.json',
     value: { common: { gameLobby: PATIENT_LOBBY, gameTable: { pingThreshold: TIMEOUT_MS } } },
   });
-  // Searches, countdowns and turns must not end before a slow test has reached them.
+  // Searches, the wait for players, turns and league offers must not end before a slow test has
+  // reached them.
   await control('matchmaking', { longest: 10 * TIMEOUT_MS });
   await control('tableTimes', { join: TIMEOUT_MS, turn: TIMEOUT_MS, offer: TIMEOUT_MS });
   // Announcements would cover what a test wants to press. Tests about announcements turn them on

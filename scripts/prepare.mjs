@@ -1,7 +1,7 @@
 /**
  * Shared by the commands in `package.json`: installs npm packages and a browser, runs other
  * programs, and locks what only one command at a time may change. Uses only Node.js itself, because
- * no package may be installed yet.
+ * it also runs before the packages are installed.
  *
  * How the lock (`withLock`) works:
  * - Each command that needs a lock listens on a Unix socket in the system's temporary folder. The
@@ -36,8 +36,8 @@ const STOP_TIMEOUT_MS = 2000;
 const endings = new Set();
 
 /**
- * Runs a program, and returns whether it succeeded. Programs of installed npm packages come first.
- * The program is stopped when this process ends.
+ * Runs a program, and returns whether it succeeded. Looks for the program in `node_modules/.bin`
+ * before the `PATH`. The program is stopped when this process ends.
  * @param {Record<string, string>} env
  * @param {{ cwd?: string; hear?: (text: string) => void }} options `hear` receives the output,
  * which is printed otherwise

@@ -1,6 +1,9 @@
 import type { ImageSourcePropType } from 'react-native';
 
-/** Files of the native images, by name: see `nativeImages.ts`. */
+/**
+ * Bundled files for images that the code names like resources of the installed app: see
+ * `nativeImages.ts`.
+ */
 export const nativePictures: Readonly<Record<string, ImageSourcePropType | undefined>> = {
   indianMap: require('./pictures/native/indianMap.webp'),
   table_event_bg: require('./pictures/native/table_event_bg.webp'),

@@ -78,6 +78,7 @@ export const APP_CONFIG = {
       beforeJoinApiReconnTimer: 20,
       afterJoinApiReconnTimer: 15,
       hideReconnectingModalInterval: 1000,
+      /** Not used by the app. */
       freeBattleExpiredNewUiEnable: true,
     },
     gameTable: {
@@ -100,7 +101,9 @@ export const APP_CONFIG = {
       tipsShownLimit: 3,
       rematchingDelayInSec: 5,
       useNewUpsell: true,
+      /** Not used by the app. */
       showTournamentUpsell: true,
+      /** Not used by the app. */
       showTurnTimerText: false,
       showGameTableNoInternetModal: true,
       showMatchCancelledModal: true,

@@ -296,8 +296,8 @@ export function cancelSearch(): Promise<boolean> {
     }
   };
   let wait = setTimeout(() => {
-    const isOut = playerSearch.get().pendingLeaves.some(({ isLost }) => !isLost);
-    wait = setTimeout(end, isOut ? LEAVE_WAIT_MS : 0);
+    const isLeaveUnderWay = playerSearch.get().pendingLeaves.some(({ isLost }) => !isLost);
+    wait = setTimeout(end, isLeaveUnderWay ? LEAVE_WAIT_MS : 0);
   }, JOIN_WAIT_MS);
   const isOver = new Promise<boolean>((resolve) => {
     const stop = playerSearch.subscribe(() => {
@@ -322,23 +322,23 @@ async function leave(battleId: string, isByHand: boolean): Promise<void> {
   }
   setTimeout(() => isOpen() && requestStatus(), leaveRetryDelay(playerSearch.get(), battleId));
   const { battleTemplate } = rootStore.getState().gameSearch.gameState;
-  const goesOn = isByHand
+  const isStillSearching = isByHand
     ? await callLeaveBattleApi(battleId, battleTemplate?.gameId ?? 0, {
         isRepeated: pending.failures > 0,
         shouldContinue: () => playerSearch.get().intent?.isLeaving === true,
       })
     : await leaveInBackground(battleId);
-  if (goesOn === false) {
+  if (isStillSearching === false) {
     dataChanged('money');
   }
   if (!isOpen()) {
     // A status has already reported the end of the search.
     return;
   }
-  change(withoutLeave(playerSearch.get(), sent, goesOn));
+  change(withoutLeave(playerSearch.get(), sent, isStillSearching));
   // After a refused Cancel the player has seen the reason, and can press again. So the app doesn't
   // repeat the leave by itself.
-  if (goesOn === false || (goesOn && isByHand)) {
+  if (isStillSearching === false || (isStillSearching && isByHand)) {
     pending.failures = 0;
     requestStatus();
   } else {
@@ -385,9 +385,9 @@ export function handleStatus(received: BattleMatchStatus, status: SearchStatus):
   const canLeave = battleType === BATTLE_TYPE.BATTLE;
   const reported = { state, id, canLeave, hasMessage: Boolean(message) };
   const before = playerSearch.get();
-  const now = applyStatus(before, reported, { now: monotonicNow(), attempt: newAttempt() });
-  change(now);
-  const isOutdated = now.status.state === 'unknown';
+  const after = applyStatus(before, reported, { now: monotonicNow(), attempt: newAttempt() });
+  change(after);
+  const isOutdated = after.status.state === 'unknown';
   if (isOutdated) {
     // The connection may deliver more outdated statuses. A new connection requests the current one.
     lobbyHolder.lobbyConnection?.reconnectWS();
@@ -398,7 +398,7 @@ export function handleStatus(received: BattleMatchStatus, status: SearchStatus):
   for (const resolve of pending.statusWaiters.splice(0)) {
     resolve();
   }
-  if (isUnwanted(now)) {
+  if (isUnwanted(after)) {
     if (state === 'matched' && before.status.state !== 'matched') {
       trackUnwantedMatch(received);
     }

@@ -222,7 +222,7 @@ test('a match that is found during a cancel is played, and a refused leave keeps
   expect(receive(leaving, MATCHED).intent).toMatchObject({ stage: 'matched', isLeaving: false });
   const sent = leave();
   const outcomes = [true, false, undefined].map(
-    (goesOn) => withoutLeave(withLeave(leaving, sent), sent, goesOn).intent,
+    (isStillSearching) => withoutLeave(withLeave(leaving, sent), sent, isStillSearching).intent,
   );
   expect(outcomes).toMatchObject([{ isLeaving: false }, undefined, { isLeaving: true }]);
 });

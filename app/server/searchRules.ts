@@ -50,7 +50,10 @@ export interface Join {
   isRefundPromised: boolean;
 }
 
-/** A leave that may still take effect. It then ends any search for this battle. */
+/**
+ * A leave whose call has not ended yet. It may still take effect, and then ends any search for this
+ * battle.
+ */
 export interface Leave {
   battleId: string;
   sentAt: number;
@@ -256,31 +259,31 @@ export function withoutJoin(
     : { ...search, pendingJoins: joins, intent: undefined };
 }
 
-/** Adds a leave that is sent now. */
 export function withLeave(search: SearchState, leave: Leave): SearchState {
   return { ...search, pendingLeaves: [leave, ...search.pendingLeaves] };
 }
 
 /**
- * Removes a leave whose call has ended. `goesOn` tells whether the search continues according to the
- * reply. It is undefined if the call failed.
+ * Removes a leave whose call has ended. `isStillSearching` tells whether the search continues
+ * according to the reply. It is undefined if the call failed.
  */
 export function withoutLeave(
   search: SearchState,
   leave: Leave,
-  goesOn: boolean | undefined,
+  isStillSearching: boolean | undefined,
 ): SearchState {
   const { intent, status } = search;
   const isOfOther = status.id !== undefined && status.id !== leave.battleId;
-  const isAnswered = goesOn !== undefined && intent?.isLeaving && intent.id === leave.battleId;
-  const answered = goesOn && intent ? { ...intent, isLeaving: false } : undefined;
+  const isAnswered =
+    isStillSearching !== undefined && intent?.isLeaving && intent.id === leave.battleId;
+  const nextIntent = isStillSearching && intent ? { ...intent, isLeaving: false } : undefined;
   return {
     ...search,
-    intent: isAnswered ? answered : intent,
+    intent: isAnswered ? nextIntent : intent,
     pendingLeaves: search.pendingLeaves.filter((open) => open !== leave),
     status: isOfOther
       ? status
-      : { state: 'unknown', leftId: goesOn === false ? leave.battleId : undefined },
+      : { state: 'unknown', leftId: isStillSearching === false ? leave.battleId : undefined },
   };
 }
 

@@ -1,4 +1,7 @@
-/** Event names of the product analytics. Its reports use them, so keep the irregular ones, too. */
+/**
+ * Event names of the product analytics. Reports use these names, so don't correct exceptions such as
+ * `SCREEN_CHANGE` without `MPF_`.
+ */
 export const MixpanelEvents = {
   ADD_CASH_PAGE_LOAD: 'MPF_ADD_CASH_PAGE_LOAD_ROUTE',
   MY_WALLET_PAGE_LOAD: 'MPF_MY_WALLET_PAGE_LOAD',

@@ -1,7 +1,7 @@
 import type { TextStyle } from 'react-native';
 
-// Browsers centre a text in its line without any style. With these, words with a style of their own
-// would be higher or lower than the rest of the sentence.
+// No styles: browsers already centre text in its line. `textAlignVertical` and `includeFontPadding`
+// would shift words that have their own style.
 export const textBox = (
   _textAlignVertical: TextStyle['textAlignVertical'],
   _includeFontPadding: boolean,

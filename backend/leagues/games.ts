@@ -85,7 +85,7 @@ function sideOf(league: League): LeagueHooks {
     matchesOf(userId) {
       const playing = entriesOf(league, userId).find(({ games }) => games.some(isPlaying));
       const entry = playing ?? currentEntry(league, userId);
-      // The game for which the player searches opponents no longer counts as left.
+      // While the player searches for opponents, the coming game is already subtracted.
       const matchesLeft = Math.max(0, gamesLeft(league, entry) - (playing ? 0 : 1));
       return { matchesLeft, totalMatches: entry ? gamesIn(league, entry) : league.kind.games };
     },

@@ -1,7 +1,14 @@
 import { kycLimitRefusal } from '../kyc/limits';
 import { mayPlayForMoney } from '../location';
 import type { Session } from '../sessions';
-import { addTransaction, balance, paisa, payFee, splitFee } from '../wallet';
+import {
+  addTransaction,
+  balance,
+  paisa,
+  payFee,
+  splitFee,
+  type TransactionResult,
+} from '../wallet';
 import { type Template, usableFor } from './templates';
 
 /**
@@ -20,7 +27,7 @@ export function payEntry(
   userId: number,
   template: Template,
   at?: number,
-): 'booked' | 'known' | 'refused' {
+): TransactionResult {
   const fee = paisa(template.fee);
   return template.takesCredits
     ? addTransaction(key, userId, 'fee', { credits: -fee }, at)

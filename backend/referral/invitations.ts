@@ -145,9 +145,7 @@ function payRewards(invitation: Invitation): void {
 
 /** The player's referral rewards from the wallet, the oldest one first. */
 export function rewardsOf({ userId }: Account): WalletTransaction[] {
-  return transactionsOf(userId)
-    .filter(({ reason }) => reason === REASON)
-    .sort((a, b) => a.at - b.at);
+  return transactionsOf(userId).filter(({ reason }) => reason === REASON);
 }
 
 /** Total in discount credits. */

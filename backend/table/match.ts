@@ -64,7 +64,10 @@ export class Match implements Game {
     }
   }
 
-  /** Handles the choice of the last remaining player in a league game. */
+  /**
+   * Handles the choice of the last player in a league game: to keep the score, or to search for a new
+   * game.
+   */
   answerOffer(userId: number, actionId: number): void {
     const [player] = playersInGame(this.players);
     if (this.phase === 'offer' && player?.userId === userId) {

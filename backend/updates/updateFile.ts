@@ -45,14 +45,12 @@ const builds = {
 
 let hasOffers = false;
 
-/**
- * Recognises the app on a phone by its user agent. `offerUpdates` offers phones no new app package, because
- * the packages of this backend are dummies that can't be installed.
- */
+/** Recognises the app on a phone by its user agent. */
 const isOnPhone = ({ req }: Context) => /; android\//.test(req.header('User-Agent') ?? '');
 
 /** Returns the update file: for each kind of build, which versions must or may be updated. */
 export function updateFile(context: Context) {
+  // Phones get no offer, because the packages of this backend are dummies that can't be installed.
   const isOffered = hasOffers && !isOnPhone(context) && appStartsOf(context) >= AT_START.newPackage;
   return {
     CASUAL: isOffered

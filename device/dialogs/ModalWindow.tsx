@@ -18,7 +18,7 @@ export function ModalWindow({ visible = true, onBack, children }: ModalWindowPro
     >
       <AppColumn>
         {children}
-        {/* The `DeviceOverlays` of the app itself are hidden behind this window. */}
+        {/* This window hides the app's own toasts and alerts, so it shows them itself. */}
         <DeviceOverlays />
         <DoubleTapBlocker />
       </AppColumn>

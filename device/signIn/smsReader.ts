@@ -1,6 +1,9 @@
 import smsRetriever from '@avasapp/react-native-otp-autofill';
 
-/** After each event the module stops listening. A restart has to come later, or it would end as well. */
+/**
+ * The SMS module stops itself after each event. It would also stop a listener that is restarted at
+ * once, so wait.
+ */
 const RESTART_DELAY_MS = 1000;
 
 /**

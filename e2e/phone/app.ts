@@ -41,7 +41,7 @@ function buildScreen(): void {
 
 /**
  * Recreates the screen while the code keeps running, as Android does after a change of the text
- * size. `MainActivity` clears the link then.
+ * size. `MainActivity` then forgets the link that opened the app.
  */
 export function rebuildScreen(): void {
   phone.link = null;

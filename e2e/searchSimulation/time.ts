@@ -20,6 +20,7 @@ export const DAY = 86_400_000;
 
 const { setImmediate: afterPromises } = globalThis;
 const clock = new SimulatedClock();
+// Importing this file replaces the global timers and `Date.now`.
 clock.install();
 let startOfRun = clock.now;
 const { setTimeout, setInterval } = globalThis;

@@ -108,7 +108,7 @@ export function createApiClient(
   async function send<Body>(
     options: RequestOptions,
     shouldContinue: () => boolean,
-    isMended = false,
+    isRepeated = false,
   ): Promise<AxiosResponse<Body>> {
     const { request, reply, failure } = await sendWithRetries<Body>(options, shouldContinue);
     const refusal = isAxiosError(failure) ? failure.response : undefined;
@@ -118,14 +118,18 @@ export function createApiClient(
     if (reply) {
       return reply;
     }
-    const canMend = refusal && !isMended && shouldContinue();
-    if (canMend && (await mend(refusal, request, failure))) {
+    const canResolve = refusal && !isRepeated && shouldContinue();
+    if (canResolve && (await resolveWithSteps(refusal, request, failure))) {
       return send<Body>(options, shouldContinue, true);
     }
     throw steps.reduce((error, step) => step.explain?.(error) ?? error, failure);
   }
 
-  async function mend(refusal: AxiosResponse, request: OutgoingRequest, cause: unknown) {
+  async function resolveWithSteps(
+    refusal: AxiosResponse,
+    request: OutgoingRequest,
+    cause: unknown,
+  ) {
     try {
       for (const step of steps) {
         if (await step.resolveRefusal?.(refusal, request)) {

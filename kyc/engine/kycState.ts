@@ -37,7 +37,10 @@ interface Check {
    * other, so each kind has its own entry.
    */
   configurations: Partial<Configurations>;
-  /** A change makes the landing screen fetch its workflow again. */
+  /**
+   * Counts the returns to the landing screen. With its parameter `reload`, the screen then fetches
+   * its workflow again.
+   */
   reloadMainScreen: number;
   /** Error of an address document. The landing screen shows it once. */
   addressErrorMsg: string;

@@ -99,8 +99,9 @@ export interface PickedFile {
 }
 
 /**
- * The app's callbacks for the end of an identity check. Neither is called if the user goes back
- * from the screen for a bank account, a UPI id or the number of an address document.
+ * The app's callbacks for the end of an identity check. Neither is called if the user, before a
+ * success, goes back from the screen for a bank account, a UPI id or the number of an address
+ * document.
  */
 export interface NavigationCallbacks {
   /** Called if there is nothing to verify, or after a success in a check without landing screen. */

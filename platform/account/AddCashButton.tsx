@@ -1,6 +1,6 @@
 import { PALETTE } from '@device/views/palette';
 import { languagesJson } from '@platform/config/languages';
-import { rupeeSymbol, WalletSwitchConfig } from '@platform/core/constants';
+import { rupeeSymbol } from '@platform/core/constants';
 import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
 import { getPlatformState } from '@platform/core/store';
@@ -48,18 +48,13 @@ export function AddCashButton({ isFirstVariant = false }: { isFirstVariant?: boo
   if (!isSignedIn) {
     return <View />;
   }
-  const hasOneBalance = WalletSwitchConfig.getWalletSwitchEnable();
-  const amount = getFormattedAmount(
-    hasOneBalance ? profile.totalBalance : profile.cashBalance + profile.instantCash,
-  );
   // Without the dots, the balance would look like 0 until it is fetched.
-  const shownAmount = profile.balanceFetched ? amount : ' …';
-  const symbol = hasOneBalance && isFirstVariant ? '' : rupeeSymbol;
+  const shownAmount = profile.balanceFetched ? getFormattedAmount(profile.totalBalance) : ' …';
+  const symbol = isFirstVariant ? '' : rupeeSymbol;
   const appearance = isFirstVariant ? GOLD : GREEN;
   const label = languagesJson.getValue('headerTitle', 'addCash');
   return (
     <View style={styles.row}>
-      {!hasOneBalance && profile.bonusBalance ? <Bonus amount={profile.bonusBalance} /> : null}
       <Pressable
         accessibilityLabel={`${label}, ${symbol}${shownAmount}`}
         accessibilityRole="button"
@@ -83,15 +78,6 @@ export function AddCashButton({ isFirstVariant = false }: { isFirstVariant?: boo
         </View>
         <Plus color={appearance.plus} />
       </Pressable>
-    </View>
-  );
-}
-
-function Bonus({ amount }: { amount: number }) {
-  return (
-    <View style={styles.bonus}>
-      <VXText type={fontType.BC_9}>{languagesJson.getValue('myWallet', 'bonus')}</VXText>
-      <VXText type={fontType.BC_9}>{rupeeSymbol + getFormattedAmount(amount)}</VXText>
     </View>
   );
 }
@@ -137,5 +123,4 @@ const styles = StyleSheet.create({
     borderRadius: normalize(1),
   },
   upright: { transform: [{ rotate: '90deg' }] },
-  bonus: { alignItems: 'flex-end', marginRight: normalize(8) },
 });

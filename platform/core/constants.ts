@@ -68,17 +68,13 @@ export const TRUECALLER_ERROR = {
 
 export const VERIFICATION_CHANNELS = { mobile: '2', email: '3' } as const;
 
-let walletSwitchEnable = true;
-
 /**
  * Rewards are shown as discount credits, without the rupee sign, and the wallet has a single
  * balance. This was once an experiment, and can't be switched off any more.
  */
 export const WalletSwitchConfig = {
-  getWalletSwitchEnable: () => walletSwitchEnable,
-  setWalletSwitchEnable() {
-    walletSwitchEnable = true;
-  },
+  getWalletSwitchEnable: () => true,
+  setWalletSwitchEnable() {},
 } as const;
 
 /** Kinds of builds of the company's apps. */

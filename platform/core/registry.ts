@@ -52,8 +52,8 @@ export interface TrustBadges {
 }
 
 /**
- * Settings for the free build from the remote configuration. The code that reads a field defines
- * its type.
+ * Settings for the free build from the remote configuration. Untyped, because the server defines
+ * them. Readers cast the fields they need.
  */
 export type FreeAppConfig = Record<string, unknown>;
 
@@ -71,7 +71,10 @@ export interface PlatformConfig {
   urls: PlatformUrls;
   loginConfig?: Partial<LoginConfig>;
   onLogout?: () => void;
-  /** Fetches the data with this name from the server again, and returns whether that worked. */
+  /**
+   * Fetches the player's group in an experiment again, such as "KYC_EXP". Returns whether the
+   * server replied.
+   */
   refreshAppForType?: (type: string) => Promise<boolean>;
   /** Missing or null in the paid build. */
   freeAppConfig?: FreeAppConfig | null;

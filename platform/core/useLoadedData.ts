@@ -25,6 +25,8 @@ interface Options {
  * in `reloadAfter`, and after a failure as `useRetry` explains. `request` returns undefined
  * if it fails; the functions and events from the first render are used. If a request after an event
  * fails, the previous data stays without an error, because the player hasn't asked for new data.
+ * `refreshing` stays true after a failed `refresh`, so that the next `retry` shows the previous
+ * data with a spinner.
  */
 export function useLoadedData<Data>(
   request: () => Promise<Data | undefined>,

@@ -40,7 +40,7 @@ interface Props {
 export function RestrictedLocation({ source, view, onClose, onErrorRetry }: Props) {
   const [strict, setStrict] = useState<StrictBlockStatus>();
   useEffect(() => {
-    // Loads the list of restricted states into the store. This dialog doesn't need it.
+    // Refreshes the list of restricted states in the store. This dialog itself doesn't show it.
     dispatchAction(getLocationConfig());
     void AsyncStorageProvider.getStrictLocationBlockStatus().then((status) =>
       setStrict(status ?? { status: 'none' }),

@@ -1,5 +1,5 @@
 export interface LoginState {
-  /** Current text of the phone number field. */
+  /** At most ten digits, without the country code. */
   phoneNumber: string;
   /** Error message below the phone number. Empty if there is none. */
   problem: string;

@@ -85,7 +85,7 @@ export function createSignIn(): SignIn {
       const user = acceptedUser(result);
       if (user) {
         const details = { isOTPAutoRead, isPhoneAutoRead, referralAutoApplied };
-        await startSession(
+        await saveSignIn(
           { ...user, ...details, referralCode: inviteCode, loginMethod: 'OTP' },
           facts,
         );
@@ -106,7 +106,7 @@ export function createSignIn(): SignIn {
           ? { success: false, message: refusalText(result.body) }
           : { success: false, message: result.errorMessage, code: result.errorCode };
       }
-      await startSession({ ...user, ...referral, loginMethod: 'Truecaller' }, facts);
+      await saveSignIn({ ...user, ...referral, loginMethod: 'Truecaller' }, facts);
       facts.reportPayload('MPF_APPSFLYER_PAYLOAD_TRUECALLER');
       return { success: true, user };
     },
@@ -147,7 +147,7 @@ function trackCodeStatus(status: object): void {
  * Saves the user in the store. The sign-in is only complete when the caller dispatches
  * `loginFinished`, because a new player may enter a referral code first.
  */
-async function startSession(user: SignedInUser, facts: DeviceFacts): Promise<void> {
+async function saveSignIn(user: SignedInUser, facts: DeviceFacts): Promise<void> {
   await clearDataOfOtherPlayer(user);
   dispatchAction(setUserData(user));
   if (isPaidPlaystoreFlavour()) {

@@ -4,20 +4,18 @@ import type { ReactElement } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
 interface Props {
-  header?: ReactElement;
   footer: ReactElement;
   refreshing?: boolean;
   onRefresh?: () => void;
 }
 
 /** A page that scrolls as a whole and reloads when it is pulled down. */
-export function CommonFlatList({ header, footer, refreshing = false, onRefresh }: Props) {
+export function CommonFlatList({ footer, refreshing = false, onRefresh }: Props) {
   return (
     <FlatList
       contentContainerStyle={styles.content}
       data={[]}
       ListFooterComponent={footer}
-      ListHeaderComponent={header}
       refreshControl={onRefresh && <RefreshControl onRefresh={onRefresh} refreshing={refreshing} />}
       renderItem={null}
       showsVerticalScrollIndicator={false}

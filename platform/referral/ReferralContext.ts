@@ -3,9 +3,8 @@ import { createContext } from 'react';
 import type { ReferralJoinedFriend } from './referralApi';
 
 interface Referral {
-  /** The totals are '' until the summary is loaded. */
-  totalReferral: number | '';
-  totalEarnings: number | '';
+  totalReferral: number;
+  totalEarnings: number;
   referralCode: string;
   recentlyJoined: readonly ReferralJoinedFriend[];
   blocked?: boolean;
@@ -18,8 +17,8 @@ interface Referral {
 
 /** Data about the player's referrals for all components of the referral screen. */
 export const ReferralContext = createContext<Referral>({
-  totalReferral: '',
-  totalEarnings: '',
+  totalReferral: 0,
+  totalEarnings: 0,
   referralCode: '',
   recentlyJoined: emptyArr,
   refreshing: false,

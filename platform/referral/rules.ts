@@ -75,6 +75,5 @@ export function numberWithCommas(value: number | string | undefined) {
 }
 
 export function leftDays(time: number): string {
-  // `+ 0` turns -0 into 0.
-  return `${Math.round((time - Date.now()) / DAY_MS) + 0} days`;
+  return `${Math.round((time - Date.now()) / DAY_MS)} days`;
 }

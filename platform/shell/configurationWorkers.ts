@@ -21,6 +21,7 @@ import {
   getLocationConfigJSON,
 } from './configurationFiles';
 
+/** Like `put`, but TypeScript checks the action. */
 function putResult(result: SplashResult) {
   return put(result);
 }

@@ -20,6 +20,7 @@ interface CustomModalProps {
   isAutoClose?: boolean;
   /** Milliseconds from the end of the slide to the automatic closing. */
   autoCloseTimeout?: number;
+  /** The content starts at the top of the window instead of below the status bar. */
   hasNotStatusBarHeightFix?: boolean;
   /** Replaces the default style of the container. */
   customContainerStyle?: StyleProp<ViewStyle>;

@@ -171,20 +171,18 @@ export function trackUpdateEngagement(
   sendCTEvent(AppUpdateEventsCT[event], details);
 }
 
+type UpdateStep = keyof typeof AppUpdateEventsCT &
+  (Extract<keyof typeof AppUpdateEvents, `MPF_${string}`> extends `MPF_${infer Step}`
+    ? Step
+    : never);
+
 /**
  * Sends an event to product analytics and to the engagement service. The names differ only in their
- * prefixes, "MPF_" and "CT_".
+ * prefixes, "MPF_" and "CT_", except for two old names without "CT_".
  */
-export function trackUpdateInBothServices<Step extends string>(
-  step: `MPF_${Step}` extends keyof typeof AppUpdateEvents
-    ? Step extends keyof typeof AppUpdateEventsCT
-      ? Step
-      : never
-    : never,
-  details?: EventProperties,
-): void {
-  trackUpdateEngagement(step as keyof typeof AppUpdateEventsCT, details);
-  trackUpdate(`MPF_${step}` as keyof typeof AppUpdateEvents, details);
+export function trackUpdateInBothServices(step: UpdateStep, details?: EventProperties): void {
+  trackUpdateEngagement(step, details);
+  trackUpdate(`MPF_${step}`, details);
 }
 
 type UpgradeStep = keyof typeof AppUpgradeEvents extends `MPF_${infer Step}` ? Step : never;

@@ -6,7 +6,10 @@ import { getApkDownloadPath } from './constants';
 import { trackUpdateEngagement } from './events';
 import { isAppAlreadyDownloadedV2 } from './package/verification';
 
-/** Opens the update screen for a game that needs a newer version of the app. */
+/**
+ * Opens the update screen for a game that needs a newer version of the app. If the package is
+ * already on the phone, the screen offers to install it.
+ */
 export async function handleCardUpdates(gameName: string, onDismiss?: () => void): Promise<void> {
   const isOnScreen = createOnScreenCheck();
   const details = {

@@ -143,17 +143,12 @@ function needsStoreUpdate(): boolean {
   return isMandatoryUpdate(installedApkVersion, immediateUpdateMinVersion);
 }
 
-/**
- * Called on each new screen. Opens the screen for a mandatory update, or offers an optional one.
- */
-export function stateChangeHandler(): void {
-  const { fetchAppUpdateConfigState, serverAppUpdate } = splash();
-  if (fetchAppUpdateConfigState !== FetchState.LOADED || serverAppUpdate.showServerUpdate) {
+/** Opens the screen for a mandatory update or offers an optional one, except during a game. */
+function demandOrOfferUpdate(): void {
+  if (isPlaying()) {
     return;
   }
-  if (isPlaying()) {
-    // Updates wait until the game is over.
-  } else if (!isWebsiteBuild() && needsStoreUpdate()) {
+  if (!isWebsiteBuild() && needsStoreUpdate()) {
     openUnlessOpen(AppUpdateRoutes.IMMEDIATE_INAPP_UPDATE);
   } else if (isWebsiteBuild() && hasMandatoryUpdate()) {
     demandPackageUpdate();
@@ -164,6 +159,17 @@ export function stateChangeHandler(): void {
       }
     });
   }
+}
+
+/**
+ * Called on each new screen. Opens the screen for a mandatory update, or offers an optional one.
+ */
+export function stateChangeHandler(): void {
+  const { fetchAppUpdateConfigState, serverAppUpdate } = splash();
+  if (fetchAppUpdateConfigState !== FetchState.LOADED || serverAppUpdate.showServerUpdate) {
+    return;
+  }
+  demandOrOfferUpdate();
   const { type } = getPlatformState().dialog;
   if (type === PlatformModalType.FLEXIBLE_UPDATE || type === PlatformModalType.WEB_SOFT_UPDATE) {
     dispatchAction(setCurrentRoute(currentRoute()));

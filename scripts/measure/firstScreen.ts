@@ -1,3 +1,11 @@
+/**
+ * Measures how long the app's pages load, without a debugger for JavaScript:
+ * - Each page is served from a copy whose HTML contains an extra script. This script sends the time
+ *   to the backend as soon as the main control can be pressed.
+ * - The browser starts with an empty profile, on a page that signs the player in and then opens the
+ *   app.
+ * - The only use of Chromium's debugging protocol is to slow the processor down.
+ */
 import { type ChildProcess, spawn } from 'node:child_process';
 import { cpSync, mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
 import { rm } from 'node:fs/promises';
@@ -10,15 +18,6 @@ import { findBrowser } from '../prepare.mjs';
 import type { Pair } from './pairs';
 
 const ROUNDS = 7;
-
-/**
- * Measures how long the app's pages load, without a debugger for JavaScript:
- * - Each page is served from a copy whose HTML contains an extra script. This script sends the time
- *   to the backend as soon as the main control can be pressed.
- * - The browser starts with an empty profile, on a page that signs the player in and then opens the
- *   app.
- * - The only use of Chromium's debugging protocol is to slow the processor down.
- */
 
 /** Returns a script that sends the time at which a control with this label can first be pressed. */
 const readyScript = (label: string) => `<script>

@@ -50,7 +50,8 @@ async function memoryOf(page: Page): Promise<number> {
 }
 
 /**
- * Measures after several games in a row, because the browser sometimes still holds the last screen.
+ * Number of measurements at the start and at the end. One isn't enough, because the browser
+ * sometimes still holds the last screen.
  */
 const ROUNDS = 3;
 /** Time after which the screens of a finished game no longer take memory. */

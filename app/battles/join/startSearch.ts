@@ -17,6 +17,7 @@ import { CHECK_EVENT, type CheckRequest, mustConfirmCredits } from './joinChecks
 import { startPress } from './latestPress';
 import { missingMoney } from './missingMoney';
 
+/** Time for an open dialog to close before the search screen opens. */
 const IOS_DIALOG_DELAY_MS = 100;
 
 interface Press {

@@ -9,7 +9,7 @@ const DEFAULT_FRAMES_PER_SECOND = 24;
  * The table's quadrants, by the corner numbers in the names of emoji files. The file names count
  * row by row from the top left, the table clockwise from the bottom left.
  */
-const QUADRANTS: Readonly<Record<number, number | undefined>> = {
+const QUADRANT_BY_CORNER: Readonly<Record<number, number | undefined>> = {
   1: Quadrant.TL,
   2: Quadrant.TR,
   3: Quadrant.BL,
@@ -39,5 +39,5 @@ export const EmojiUtils = {
   nameOf: ({ id }: Pick<Emoji, 'id'>) => id.split('_')[1] ?? id,
 
   /** Returns the quadrant for a corner number in an animation's file name. */
-  LSToLCMap: (corner: number) => QUADRANTS[corner] ?? 0,
+  LSToLCMap: (corner: number) => QUADRANT_BY_CORNER[corner] ?? 0,
 };

@@ -79,9 +79,8 @@ export async function fetchAndInitializeEmojis(force = false): Promise<void> {
 }
 
 /**
- * The complete animation for one direction of a throw. The downloaded file contains only the
- * changes to the default animation. The complete one replaces this file, marked with `isSynced`, so
- * that it is built only once.
+ * Animation for one direction of a throw. The downloaded file contains only the differences from the
+ * default animation. The merged result overwrites it, marked with `isSynced`.
  */
 type Synced = AnimationDocument & { customMeta?: { isSynced: boolean } };
 

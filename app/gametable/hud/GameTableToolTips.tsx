@@ -54,7 +54,7 @@ export function GameTableToolTips({ isHidden }: { isHidden: boolean }) {
   const place = { top: GameBoardTop + GameBoardMargin + top, left, transformOrigin };
   return (
     <Animated.View style={[styles.layer, left === undefined && styles.centred, place, grown]}>
-      <ToolTipComponent ToolTipType={shown} lives={lives} place={playerQuadrant} />
+      <ToolTipComponent ToolTipType={shown} lives={lives} quadrant={playerQuadrant} />
     </Animated.View>
   );
 }
@@ -62,12 +62,12 @@ export function GameTableToolTips({ isHidden }: { isHidden: boolean }) {
 interface TipProps {
   ToolTipType: Exclude<ToolTip, 'NONE'>;
   lives: number;
-  place: QuadrantNumber;
+  quadrant: QuadrantNumber;
 }
 
-function ToolTipComponent({ ToolTipType, lives, place }: TipProps) {
+function ToolTipComponent({ ToolTipType, lives, quadrant }: TipProps) {
   if (ToolTipType === EXTRA_TIME) {
-    return <ExtraTimeTip place={place} />;
+    return <ExtraTimeTip quadrant={quadrant} />;
   }
   if (ToolTipType === LIVES_LEFT) {
     return (
@@ -111,12 +111,13 @@ function TipText({ bold, text, size = 11 }: { bold?: string; text?: string; size
 }
 
 /**
- * For a player at the top, the background is turned so that its arrow points up, but not the text.
+ * Shows the extra time left. For players at the top, the bubble is turned, so that its arrow points
+ * up, and the text is turned back.
  */
-function ExtraTimeTip({ place }: { place: QuadrantNumber }) {
+function ExtraTimeTip({ quadrant }: { quadrant: QuadrantNumber }) {
   const extraTime = useAppSelector(({ gameTable }) => gameTable.turnInfo.extraTime);
   const endTs = useAppSelector(({ gameTable }) => extraTimeEndOf(gameTable));
-  const turned = PositionUtil.isTopQuadrant(place) && styles.turned;
+  const turned = PositionUtil.isTopQuadrant(quadrant) && styles.turned;
   return (
     <BackgroundImage source={toolTipBackground.small} style={[styles.small, turned]}>
       <View style={[styles.content, { height: normalize(38) }, turned]}>

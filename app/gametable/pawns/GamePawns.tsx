@@ -9,12 +9,12 @@ import { PawnAnimator } from './PawnAnimator';
 const LAYERS = { usual: 10, highlighted: 21 };
 
 export function GamePawns() {
-  const [stage] = useState(() => new PawnAnimator());
+  const [animator] = useState(() => new PawnAnimator());
   const { ids, isHighlighted } = useShallowSelector(({ gameTable }) => ({
     ids: gameTable.pawnsList,
     isHighlighted: gameTable.highlightPawns !== null,
   }));
-  useEffect(() => stage.start(), [stage]);
+  useEffect(() => animator.start(), [animator]);
 
   const { GameBoardTop, GameBoardMargin, GameBoardLeft } = gameTableVariables;
   const position = { top: GameBoardTop + GameBoardMargin, left: GameBoardLeft };
@@ -22,7 +22,7 @@ export function GamePawns() {
   return (
     <View style={[styles.layer, position, { zIndex }]}>
       {ids.map((id) => (
-        <PawnAnimatedView key={id} id={id} stage={stage} />
+        <PawnAnimatedView key={id} id={id} animator={animator} />
       ))}
     </View>
   );

@@ -17,18 +17,21 @@ import { PawnImage } from './PawnImage';
 
 interface Props {
   id: string;
-  stage: PawnAnimator;
+  animator: PawnAnimator;
 }
 
 /** One pawn. Shared values animate its position, so the frames of a move render no component. */
-export const PawnAnimatedView = memo(function PawnAnimatedView({ id, stage }: Props) {
-  const appearance = useStateHolder(stage.appearances, (appearances) => appearances[id] ?? HIDDEN);
+export const PawnAnimatedView = memo(function PawnAnimatedView({ id, animator }: Props) {
+  const appearance = useStateHolder(
+    animator.appearances,
+    (appearances) => appearances[id] ?? HIDDEN,
+  );
   const progress = useSharedValue(0);
   const hop = useSharedValue(keyframesAtRest(appearance.cell));
 
   useEffect(
     () =>
-      stage.attach(id, {
+      animator.attach(id, {
         place(cell) {
           cancelAnimation(progress);
           progress.set(0);
@@ -44,7 +47,7 @@ export const PawnAnimatedView = memo(function PawnAnimatedView({ id, stage }: Pr
           );
         },
       }),
-    [id, stage, progress, hop],
+    [id, animator, progress, hop],
   );
 
   const position = useAnimatedStyle(() => ({

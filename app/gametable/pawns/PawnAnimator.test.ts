@@ -51,9 +51,9 @@ class PawnRecorder {
   readonly moves: (PawnMove & { id: string })[] = [];
   readonly cells = new Map<string, number>();
   readonly effects: UiEventPayloads['GAME_ANIMATION'][] = [];
-  readonly stage = new PawnAnimator();
+  readonly animator = new PawnAnimator();
   private readonly cleanups = [
-    this.stage.start(),
+    this.animator.start(),
     uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.GAME_ANIMATION, (effect) =>
       this.effects.push(effect),
     ),
@@ -62,7 +62,7 @@ class PawnRecorder {
   constructor(ids: string[]) {
     for (const id of ids) {
       let running: ReturnType<typeof setTimeout> | undefined;
-      this.stage.attach(id, {
+      this.animator.attach(id, {
         place: (cell) => {
           clearTimeout(running);
           this.cells.set(id, cell);
@@ -80,7 +80,7 @@ class PawnRecorder {
   }
 
   appearanceOf(id: string): PawnAppearance {
-    return this.stage.appearances.get()[id] ?? HIDDEN;
+    return this.animator.appearances.get()[id] ?? HIDDEN;
   }
 
   stop(): void {

@@ -25,8 +25,8 @@ const MAX_LOGS = 20;
 let run: Promise<void> | undefined;
 let isRepeatNeeded = false;
 /**
- * The connection of the game that ended last. If there is a new one, the log of the current
- * battle is still being written. It can be the same battle, if the player has returned to it.
+ * The connection of the game that ended last. While the table has a newer connection, the log of the
+ * current battle is still being written, even if the player has returned to the same battle.
  */
 let endedConnection: TableConnection | null = null;
 

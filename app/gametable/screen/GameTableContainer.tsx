@@ -28,12 +28,9 @@ import { Profile } from '../player/Profile';
 import { gamePictures } from './tablePictures';
 
 function hasToolTips(): boolean {
-  return (
-    // First, because this loads the controller's module, which then starts to read from the storage
-    // whether the player has ever rolled the dice.
-    DiceWalkthroughController.isWalkthroughActive() ||
-    gameTableVariables.TipsShownCount < getTableSetting('tipsShownLimit')
-  );
+  // Also loads the controller, which then starts to read whether the player has ever rolled the dice.
+  const isFirstRoll = DiceWalkthroughController.isWalkthroughActive();
+  return isFirstRoll || gameTableVariables.TipsShownCount < getTableSetting('tipsShownLimit');
 }
 
 /** The layers of the table, the lowest first. Some use `zIndex` to be above later ones. */

@@ -3,7 +3,7 @@ import { BackgroundImage, Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
-import { BackButton } from '../guide/BackButton';
+import { BackButton } from '../BackButton';
 import { type LeagueId, useLeague } from '../leagues';
 import { getLeaderboardDetailsHeader } from '../playTime';
 

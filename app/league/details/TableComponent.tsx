@@ -16,7 +16,7 @@ interface Props {
   customStyles?: Readonly<Record<number, StyleProp<ViewStyle>>>;
 }
 
-/** Returns the minimum width of each column, by its longest text. Free width is shared equally. */
+/** Returns the width of each column before the free space is shared, by its longest text. */
 function columnBases({ header = [], body = [] }: TableData): number[] {
   const bases = header.map((title) => title.length);
   for (const row of body) {

@@ -17,7 +17,7 @@ const Star = () => (
   <Image source={lobbyImages.singleStar} width={normalize(8)} height={normalize(8)} />
 );
 
-/** A title between two lines that end in a star. */
+/** Title on the screen after a league game, between two golden lines. */
 export function LineStarHeader({ children }: { children: ReactNode }) {
   return (
     <Row gap={normalize(8)}>

@@ -12,7 +12,7 @@ import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BackButton } from './BackButton';
+import { BackButton } from '../BackButton';
 import { RulesAndTerms } from './RulesAndTerms';
 import { ScrollContainer } from './ScrollContainer';
 
@@ -30,7 +30,7 @@ export default function LBHowToPlay() {
 
   return (
     <View style={styles.screen}>
-      <BackButton ground={`${PALETTE.background}E6`} />
+      <BackButton backgroundColor={`${PALETTE.background}E6`} />
       <ScrollContainer contentContainerStyle={styles.content}>
         <Column gravity="center">
           <LottieView source={leaderboardIdentity} autoPlay loop={false} style={styles.identity} />

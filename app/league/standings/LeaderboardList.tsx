@@ -11,7 +11,7 @@ import { RefreshControl } from '@device/views/RefreshControl';
 import { normalize } from '@platform/core/screen';
 import { useDataEvent } from '@platform/core/useDataEvent';
 import { Loader } from '@platform/ui/Loader';
-import { memo, useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LeagueId } from '../leagues';
 import { entryHeight } from '../ranks/columns';
@@ -77,10 +77,10 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
   // The ranks may have changed while the app was away.
   useDataEvent(['connection'], () => void pager.reload());
 
-  const showAll = useCallback(() => {
+  const toggleEntries = () => {
     setExpanded((isOpen) => !isOpen);
     trackInBothServices('LEADERBOARD_LIST_SHOW_MORE', { tournamentId });
-  }, [tournamentId]);
+  };
 
   const renderRank = useCallback(
     (rank: RankRecord) => (
@@ -100,7 +100,7 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
       tournamentId={tournamentId}
       leaderboardStatus={leaderboardStatus}
       startAnimation={startAnimation}
-      showAll={showAll}
+      toggleEntries={toggleEntries}
     />
   ));
 
@@ -130,10 +130,10 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
 interface ItemProps extends Omit<Props, 'tournamentStatus'> {
   item: Item;
   leaderboardStatus: number;
-  showAll: () => void;
+  toggleEntries: () => void;
 }
 
-const HeadItem = memo(function HeadItem({ item, showAll, ...league }: ItemProps) {
+function HeadItem({ item, toggleEntries, ...league }: ItemProps) {
   switch (item.type) {
     case 'USER_WON_VIEW':
       return <UserWonView {...league} userTotalRewards={item.userTotalRewards} />;
@@ -158,12 +158,12 @@ const HeadItem = memo(function HeadItem({ item, showAll, ...league }: ItemProps)
             leaderboardStatus={league.leaderboardStatus}
             isUserRank
             showMore={item.showMore}
-            toggleExpandMode={showAll}
+            toggleExpandMode={toggleEntries}
           />
         </View>
       );
   }
-});
+}
 
 const Footer = () => (
   <View style={styles.footer}>

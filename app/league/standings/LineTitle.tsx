@@ -10,7 +10,7 @@ const Star = () => (
   </Text>
 );
 
-/** A title between two thin lines, each with a star at its end. */
+/** Title of a section in the leaderboard list, between two pale lines. */
 export function LineTitle({ children }: { children: ReactNode }) {
   return (
     <Row gap={normalize(6)}>

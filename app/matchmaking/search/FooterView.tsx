@@ -81,6 +81,7 @@ function BattleFooterTimer({ endTs, isFreeGame, onCounterEnd }: TimerProps) {
   }, [isCounting]);
   useEffect(() => {
     const timeLeft = secondsUntil(endTs);
+    // Plain battles send this event, too, always with `isInstant: true`.
     mixpanelEvent(MixpanelEvents.CONTEST_SEARCHING_STARTED, { isInstant: true, timeLeft });
   }, [endTs]);
   return (

@@ -55,7 +55,6 @@ export function matchmakingParamsOf(params: SearchParams): MatchmakingParams {
   };
 }
 
-/** Returns fields about the search for analytics events. */
 export function eventFieldsOf(params: SearchParams) {
   const { tournamentId, matchesLeft, totalMatches } = matchmakingParamsOf(params);
   const isLeaderboardTournament = readSearch(params).isLeague;

@@ -103,7 +103,10 @@ const ENDED: readonly number[] = [
 const showLeaderboardEndedModal = (status: number | undefined): boolean =>
   status !== undefined && ENDED.includes(status);
 
-/** Loads other battles, and offers them if the player is still on the search screen. */
+/**
+ * Tells the player that the contest has found no opponents. The dialog also offers other battles, so
+ * it opens only after these have been loaded, and if the player is still on the search screen.
+ */
 async function handleUpsellOnContestSearchTimeout(
   battleId: string | number,
   isInstant: boolean,

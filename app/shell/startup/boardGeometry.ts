@@ -5,7 +5,7 @@ import { portraitHeight, portraitWidth } from '@platform/core/screen';
 
 const CELLS_ACROSS = 15;
 
-/** Calculates the board's size and position on this screen. A running game is not affected. */
+/** Calculates the board's size and position on this screen. */
 export function setGameBoardConfig(): void {
   const { BOARD_MARGIN, BOARD_ASPECT_RATIO } = GAME_TABLE;
   const table = gameTableVariables;

@@ -80,6 +80,7 @@ function setDeviceInfo(): void {
     deviceModel: device.manufacturer,
     deviceVersion: device.osVersion,
     appVersion: device.appVersion,
+    // False in the free build, too. To recognise that build, use the function `isFreeApp`.
     isFreeApp: false,
     deviceName: device.deviceName,
     applicationName: device.appName,

@@ -8,10 +8,10 @@ import { HeaderTextInput } from '@kyc/engine/ui/HeaderTextInput';
 import { withoutBlanks } from '@kyc/engine/ui/inputFormat';
 import type { BankConfig } from '@kyc/engine/uiConfig';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { describeDocuments } from '../describeDocuments';
 import { SafeAreaScreen } from '../ui/SafeAreaScreen';
 import { TermsLine } from '../ui/TermsLine';
 import { TitleBar } from '../ui/TitleBar';
-import { describeDocuments } from './bankEvents';
 import type { useBankAccount } from './useBankAccount';
 
 interface BankFormProps {

@@ -1,19 +1,6 @@
 import { Bootstrap } from '@kyc/engine/Bootstrap';
-import {
-  getDocumentNameDocumentStatus,
-  getDocumentNameErrorReason,
-  getMandatoryDocumentList,
-  getOptionalDocumentList,
-} from '@kyc/engine/statusRules';
-
-/** Event data: statuses and error reasons of the user's documents. */
-export function describeDocuments() {
-  const documents = Bootstrap.getWorkflow()?.workflowDetails.userDocuments ?? [];
-  return {
-    documentNameStatus: getDocumentNameDocumentStatus(documents),
-    documentNameError: getDocumentNameErrorReason(documents),
-  };
-}
+import { getMandatoryDocumentList, getOptionalDocumentList } from '@kyc/engine/statusRules';
+import { describeDocuments } from '../describeDocuments';
 
 export function describeWorkflow() {
   const config = Bootstrap.getWorkflow()?.workflowConfigDetails.workflowConfigDetails;

@@ -15,9 +15,10 @@ import { useScreenName } from '@kyc/engine/useScreenName';
 import { bankValidations } from '@kyc/engine/validations';
 import { ERROR_CONSTANTS } from '@kyc/engine/vocabulary';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { describeDocuments } from '../describeDocuments';
 import { PayoutState, stateAfter } from '../payoutState';
 import { completeAfter, pause, useIsMounted, useRunWhenFocused } from '../screenHooks';
-import { describeDocuments, describeWorkflow } from './bankEvents';
+import { describeWorkflow } from './bankEvents';
 import { findBranchProblem, isIfsc } from './bankRules';
 
 export interface BankParams {

@@ -12,7 +12,7 @@ import { DocumentSide, PDF_FILE_TYPE } from '@kyc/engine/vocabulary';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { ExitDialog } from '../landing/ExitDialog';
+import { ExitDialog } from '../ui/ExitDialog';
 import { SafeAreaScreen } from '../ui/SafeAreaScreen';
 import { TitleBar } from '../ui/TitleBar';
 import { useAskToLeave } from '../ui/useAskToLeave';

@@ -6,7 +6,7 @@ import { trackEvent } from '@kyc/engine/trackEvent';
 import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
 import { useCallback, useEffect } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { ExitDialog } from '../landing/ExitDialog';
+import { ExitDialog } from '../ui/ExitDialog';
 import { FailureScreen, InProgressScreen, SuccessScreen } from '../ui/resultViews';
 import { SafeAreaScreen } from '../ui/SafeAreaScreen';
 import { TitleBar } from '../ui/TitleBar';
@@ -29,7 +29,7 @@ export function UploadScreen({ route }: { route: { params?: UploadScreenParams }
   const { isExtractionPerformed = false, documentDetails } = params;
   const uiConfig = useLandingConfig();
   const upload = useDocumentUpload(params);
-  const { config, screenState, reading, state, setState, change, told } = upload;
+  const { config, screenState, reading, state, setState, change, documentSummary } = upload;
   useEffect(keepDocumentCopies, []);
 
   const leave = () => navigateToMainScreen({ reload: true });
@@ -73,8 +73,8 @@ export function UploadScreen({ route }: { route: { params?: UploadScreenParams }
 
   const isCollecting = !isExtractionPerformed || state.isBlockedFlowConfirmed;
   const supplied = {
-    hasFront: told.isImage1Uploaded,
-    hasBack: told.isImage2Uploaded,
+    hasFront: documentSummary.isImage1Uploaded,
+    hasBack: documentSummary.isImage2Uploaded,
     isExtractionPerformed,
   };
   return (
@@ -100,7 +100,7 @@ export function UploadScreen({ route }: { route: { params?: UploadScreenParams }
             setExtractionError={setExtractionError}
             uiConfig={uiConfig}
           />
-          <View style={told.isTwoSidedDoc ? styles.farBelow : styles.below}>
+          <View style={documentSummary.isTwoSidedDoc ? styles.farBelow : styles.below}>
             <ErrorLine icon={config.errorIcon} text={state.errorText} />
             {isCollecting && <Checklist handbook={config.handbook} icon={config.handbook.icon} />}
             {!isCollecting && state.isEditing && (
@@ -117,7 +117,7 @@ export function UploadScreen({ route }: { route: { params?: UploadScreenParams }
                 details={documentDetails}
                 documentTypeString={documentTypeString}
                 onEdit={() => {
-                  trackEvent('KYC_DOC_EXTRACTION_SCREEN_EDITBUTTON_CLICKED', told);
+                  trackEvent('KYC_DOC_EXTRACTION_SCREEN_EDITBUTTON_CLICKED', documentSummary);
                   setState((before) => startEditing(before, config));
                 }}
                 texts={config.editDetailsScreen}

@@ -185,7 +185,7 @@ export function useDocumentUpload(params: UploadScreenParams) {
     state,
     setState,
     change,
-    told: documentSummary,
+    documentSummary,
     handlePrimaryCTAPress,
   };
 }

@@ -69,7 +69,7 @@ export function AddressProofComponent({
     setExpandedComponent(isOpen ? 'none' : 'poa');
   }
 
-  function submit(): void {
+  function openChosenDocument(): void {
     const key = option.current?.key;
     if (!key) {
       return;
@@ -87,7 +87,7 @@ export function AddressProofComponent({
 
   const choice = isOpen && workflow && (
     <AddressProofSelectionComponent
-      onButtonPress={submit}
+      onButtonPress={openChosenDocument}
       onSelect={(chosen) => {
         trackWithDocuments('ADDRESS_OPTION_CARD_CLICKED', { optionClicked: chosen.key });
         option.current = chosen;

@@ -23,7 +23,7 @@ export function BankAccountComponent({
   const { main_screen: landing, bank } = useLandingConfig();
   const { title, accordionIcon, messages, sequentialInfoText } = landing.categories.Bank;
   const isLocked = !arePrerequisiteDocumentsVerified(workflow, 'BANK');
-  const tellsOwner =
+  const showsOwner =
     card.flow === SEQUENTIAL_FLOW && !isLocked && !isFirstDocument(workflow, 'POA');
 
   function edit(): void {
@@ -65,7 +65,7 @@ export function BankAccountComponent({
         buttonTitle: bank.mainScreen.primaryCTA,
         handleOnButtonPress: edit,
         handleOnPress: edit,
-        showExternalComponent: tellsOwner,
+        showExternalComponent: showsOwner,
         externalComponent: <OwnerLine text={sequentialInfoText} userName={getUserName(workflow)} />,
       }}
       verifyInfoText={bank.verifyInfoText}

@@ -30,7 +30,11 @@ export interface CardProps {
   kycStatus: KYCStatus;
   expandedComponent: OpenCard;
   setExpandedComponent: (card: OpenCard) => void;
-  /** Mandatory documents on which the user's name differs from the one on the other documents. */
+  /**
+   * Mandatory documents on which the user's name differs from the one on the other documents. Their
+   * cards show the name in red. While there are any, accepted documents (status "validated") show
+   * no error text.
+   */
   mandatoryCrossDocErrorList: readonly DocumentType[];
   flow: WorkflowType;
   /** Why this document was refused when all were submitted together. Otherwise empty. */
@@ -95,7 +99,7 @@ export function DocumentCard({
   marksNameWhen,
   messages,
   verifyInfoText,
-  isLocked: isWaiting,
+  isLocked: needsOtherDocumentFirst,
   toSend,
   again,
   choice,
@@ -107,7 +111,7 @@ export function DocumentCard({
     hasNameMismatch: mandatoryCrossDocErrorList.length > 0,
   });
   const isSequential = flow === SEQUENTIAL_FLOW;
-  const isLocked = isSequential && isWaiting;
+  const isLocked = isSequential && needsOtherDocumentFirst;
   const nameError =
     view === marksNameWhen && ownTypes.some((type) => mandatoryCrossDocErrorList.includes(type));
   const commonProps = { title, iconUri, infoText: optional ? 'Optional' : undefined };

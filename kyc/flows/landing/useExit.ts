@@ -2,15 +2,7 @@ import { useBack } from '@device/screen/useBack';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { useState } from 'react';
-
-/** State and actions of the dialog that asks whether to leave (`ExitDialog`). */
-export interface Exit {
-  isAsking: boolean;
-  /** Opens the dialog, or leaves at once if the user wouldn't lose anything. */
-  request: () => void;
-  leave: () => void;
-  stay: () => void;
-}
+import type { Exit } from '../ui/ExitDialog';
 
 /**
  * Lets the user leave the landing screen, also with the phone's back button. Asks first if there

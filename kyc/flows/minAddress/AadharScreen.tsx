@@ -28,7 +28,7 @@ export function AadharScreen(props: FormProps) {
       {...props}
       check={check}
       document="aadhar"
-      eventName="aadhar"
+      documentInEvents="aadhar"
       field={{ defaultValue: grouped, format: groupDigits, keyboardType: 'numeric' }}
       isComplete={checkLength(documentNumber)}
       numberError={error}

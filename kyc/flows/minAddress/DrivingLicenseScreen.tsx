@@ -29,7 +29,7 @@ export function DrivingLicenseScreen(props: FormProps) {
       {...props}
       check={check}
       document="drivingLicense"
-      eventName={EVENT_NAME}
+      documentInEvents={EVENT_NAME}
       field={{ defaultValue: documentNumber, autoCapitalize: 'characters' }}
       isComplete={numbers.checkLength(documentNumber) && dates.checkLength(dob) && !dobError}
       numberError={numberError}

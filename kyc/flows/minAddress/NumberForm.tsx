@@ -27,7 +27,7 @@ export interface FormProps {
 interface NumberFormProps extends FormProps {
   document: NumberedDocument;
   /** Name of the document in user events. */
-  eventName: string;
+  documentInEvents: string;
   successScreenParent: SuccessParent;
   field: Pick<HeaderTextInputProps, 'defaultValue' | 'keyboardType' | 'autoCapitalize' | 'format'>;
   onChangeNumber: (text: string) => void;
@@ -45,7 +45,7 @@ interface NumberFormProps extends FormProps {
 /** Form for all document types: selection of the document, its number, consent and button. */
 export function NumberForm({
   document,
-  eventName,
+  documentInEvents,
   successScreenParent,
   uiConfig,
   field,
@@ -75,13 +75,13 @@ export function NumberForm({
   const changeConsent = useCallback(
     (consentValue: boolean) => {
       setConsentGiven(consentValue);
-      trackEvent('NB_CONSENT_CLICKED', { consentValue, document: eventName });
+      trackEvent('NB_CONSENT_CLICKED', { consentValue, document: documentInEvents });
     },
-    [eventName],
+    [documentInEvents],
   );
 
   const verify = async () => {
-    trackEvent('NUMBER_BASED_FLOW_VERIFY_BUTTON_CLICKED', { document: eventName });
+    trackEvent('NUMBER_BASED_FLOW_VERIFY_BUTTON_CLICKED', { document: documentInEvents });
     if (!check()) {
       return;
     }
@@ -125,7 +125,7 @@ export function NumberForm({
           onFocus={() => refToChildFunctionOfDropdown.setCloseDropdown?.()}
           onTouchStart={() =>
             trackEvent('INPUT_FIELD_CARD_CLICKED', {
-              documentType: eventName,
+              documentType: documentInEvents,
               inputFieldName: title,
             })
           }

@@ -19,7 +19,7 @@ export function VoterIdScreen(props: FormProps) {
       {...props}
       check={check}
       document="voter"
-      eventName="voterId"
+      documentInEvents="voterId"
       field={{ defaultValue: documentNumber }}
       isComplete={checkLength(documentNumber)}
       numberError={error}

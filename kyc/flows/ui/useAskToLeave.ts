@@ -1,7 +1,7 @@
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import type { Exit } from '../landing/useExit';
+import type { Exit } from './ExitDialog';
 
 /** State of the dialog that asks the user whether to leave a screen with unsaved input. */
 export function useAskToLeave(onLeave: () => void): Exit {

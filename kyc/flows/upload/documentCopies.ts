@@ -1,8 +1,7 @@
 import { discardFile } from '@device/files/discardFile';
 
 /**
- * The app works with copies of the user's documents. This file deletes the copies when the last
- * screen that shows or sends them has closed.
+ * Deletes the app's copies of the user's documents as soon as no open screen shows or sends them.
  */
 
 /** URIs of the copies. */

@@ -31,7 +31,10 @@ const midnightBefore = (now: number) => new Date(now).setHours(0, 0, 0, 0);
 const isFromEarlierDay = ({ lastTimeStamp = 0 }: TimeLimit, now: number) =>
   lastTimeStamp < midnightBefore(now);
 
-/** Returns the milliseconds since midnight, in whole minutes and less one minute. */
+/**
+ * Returns the play time if the app has been open since midnight: whole minutes, less one. So the
+ * result is -60000 in the first minute.
+ */
 function playedSinceMidnight(now: number): number {
   const time = new Date(now);
   return time.getHours() * HOUR_MS + (time.getMinutes() - 1) * MINUTE_MS;

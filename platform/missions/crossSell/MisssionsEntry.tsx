@@ -67,7 +67,10 @@ export function MisssionsEntry(props: Props) {
   );
 }
 
-/** Shows the position of the card among all cards, such as "2/5". */
+/**
+ * Left end of a card in the row: the label "MISSIONS FOR YOU", and below it the position of the
+ * card, such as "2/5".
+ */
 function Tag({ index, count }: { index: number; count: number }) {
   return (
     <View style={styles.tagColumn}>

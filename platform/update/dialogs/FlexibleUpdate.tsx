@@ -18,17 +18,17 @@ const TITLES: Partial<Record<InstallLabel, string>> = {
 /** Offers an optional update through the store, as a popup or as a small strip. */
 export default function FlexibleUpdate(props: DialogProps<'FLEXIBLE_UPDATE'>) {
   const config = useSelector(updateConfigOf);
-  const { label, isWaiting, goOn, leave } = useFlexibleUpdate(props);
+  const { label, isWaiting, updateOrInstall, closeOffer } = useFlexibleUpdate(props);
   useCloseOnOtherScreens();
   return props.data.showFeatureFlexiblePopUp ? (
     <FeaturePopup
-      askMeLater={leave}
+      askMeLater={closeOffer}
       buttonText={label}
       disabled={isWaiting}
       highlights={config.flexibleUpdateHighlights}
       imgUrl={config.flexibleUpdatePopUpImgUrl}
-      onBtnPress={goOn}
-      onClose={leave}
+      onBtnPress={updateOrInstall}
+      onClose={closeOffer}
       showCrossButton
       updateHeader={text('featurePopUpTitle')}
       updateMessage={text('featurePopupInfo')}
@@ -37,8 +37,8 @@ export default function FlexibleUpdate(props: DialogProps<'FLEXIBLE_UPDATE'>) {
     <UpdateStrip
       buttonText={label}
       disabled={isWaiting}
-      onClose={leave}
-      onPress={goOn}
+      onClose={closeOffer}
+      onPress={updateOrInstall}
       picture={config.flexibleUpdateImgUrl}
       title={TITLES[label]}
     />

@@ -40,11 +40,11 @@ export function useFlexibleUpdate({ onClose, data }: DialogProps<'FLEXIBLE_UPDAT
     [showFeatureFlexiblePopUp],
   );
 
-  const leave = () => {
+  const closeOffer = () => {
     trackStep('cancelled');
     onClose();
   };
-  const cancelUpdate = useEffectEvent(leave);
+  const cancelUpdate = useEffectEvent(closeOffer);
 
   useEffect(() => {
     dispatchAction(shownNonMandatoryUpdatePopUp());
@@ -124,5 +124,5 @@ export function useFlexibleUpdate({ onClose, data }: DialogProps<'FLEXIBLE_UPDAT
   }
 
   const isWaiting = label === INSTALL_STATES.UPDATING || label === INSTALL_STATES.PENDING;
-  return { label, isWaiting, goOn: updateOrInstall, leave };
+  return { label, isWaiting, updateOrInstall, closeOffer };
 }

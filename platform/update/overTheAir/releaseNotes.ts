@@ -31,7 +31,6 @@ interface ReleaseNotes {
 
 /** Parses the description. Without a valid one, the release is neither silent nor mandatory. */
 export function parseDescription(description = ''): ReleaseNotes {
-  const defaults = { silent: false, mandatory: false, popup: DEFAULT_POPUP_DATA };
   try {
     const notes: Partial<Record<keyof ReleaseNotes, unknown>> | null = JSON.parse(description);
     return {
@@ -40,6 +39,6 @@ export function parseDescription(description = ''): ReleaseNotes {
       popup: mergeWithDefaults(notes?.popup, DEFAULT_POPUP_DATA),
     };
   } catch {
-    return defaults;
+    return { silent: false, mandatory: false, popup: DEFAULT_POPUP_DATA };
   }
 }

@@ -30,8 +30,9 @@ interface Options {
  */
 export function usePackageUpdate(options: Options) {
   const { addresses = getDefaultAppDownloadURLs(), fileName, isUpgrade } = options;
-  const latest = useRef(options);
-  latest.current = options;
+  const current = { ...options, addresses };
+  const latest = useRef(current);
+  latest.current = current;
   const [isReady, setReady] = useState(options.isReady === true);
   const [isChecked, setChecked] = useState(options.isReady === true);
   const [isStarted, setStarted] = useState(false);
@@ -44,11 +45,9 @@ export function usePackageUpdate(options: Options) {
   );
   // True also if another screen has started the download.
   const isRunning = progress > 0 && progress < 1;
-  const latestUrls = useRef(addresses);
-  latestUrls.current = addresses;
 
   const check = useCallback(async () => {
-    await downloadHash((await packageUrlsFor(latestUrls.current)).hash);
+    await downloadHash((await packageUrlsFor(latest.current.addresses)).hash);
     const isGenuine = await isAppAlreadyDownloadedV2();
     setReady((before) => isGenuine || (before && latest.current.isReady === true));
     setChecked(true);
@@ -87,10 +86,10 @@ export function usePackageUpdate(options: Options) {
     }
     isBusy.current = true;
     try {
-      const { _64Bit, _32Bit } = latestUrls.current;
+      const { _64Bit, _32Bit } = latest.current.addresses;
       // Downloads the digest again, because a newer package may have been published in the
       // meantime. The package doesn't wait for it, so that the progress appears at once.
-      const { hash } = await packageUrlsFor(latestUrls.current);
+      const { hash } = await packageUrlsFor(latest.current.addresses);
       const digest = downloadHash(hash);
       const finish = async () => {
         // The installer deletes a package that doesn't match the digest. So if only the old digest is

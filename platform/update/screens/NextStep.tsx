@@ -26,7 +26,7 @@ function labelOf({ config, isInstalled, hasFailed, isReady }: MandatoryUpdateSta
 
 /** Shows the progress of the download or, if none is running, the button for the next step. */
 export function NextStep(update: MandatoryUpdateState) {
-  const { isDownloading, progress, hasFailed, canDoNextStep, canSkip, goOn, goBack } = update;
+  const { isDownloading, progress, hasFailed, canDoNextStep, canSkip, doNextStep, goBack } = update;
   if (isDownloading) {
     return (
       <View style={styles.block}>
@@ -50,7 +50,7 @@ export function NextStep(update: MandatoryUpdateState) {
         buttonLabel={labelOf(update)}
         customButtonContainerStyle={styles.button}
         disabled={!canDoNextStep}
-        onButtonPress={goOn}
+        onButtonPress={doNextStep}
       />
       {canSkip && (
         <VXLinkText

@@ -138,7 +138,7 @@ export function useMandatoryUpdate({ isAutoDownload, ...params }: Params) {
     canDoNextStep: isConnected && update.isChecked,
     canSkip: !appUpgradeFlow && !hasMandatoryUpdate(),
     goBack,
-    goOn: doNextStep,
+    doNextStep,
   };
 }
 type Params = NonNullable<ScreenProps<'AppUpdate'>['route']['params']>;

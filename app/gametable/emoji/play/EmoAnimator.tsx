@@ -17,7 +17,10 @@ import { animatorFor, type PlayedProps } from './animatorFor';
 import { SelfEmoTypes } from './emojiEvents';
 import { usePlayback } from './usePlayback';
 
-/** The main movement of an emoji's animation is over. The emoji shrinks and moves down. */
+/**
+ * Milliseconds after which the emoji shrinks and moves down, because the main movement of its
+ * animation is over.
+ */
 const SHRINK_AFTER_MS = 900;
 const STEP_MS = 100;
 const SMALL_SCALE = 0.75;

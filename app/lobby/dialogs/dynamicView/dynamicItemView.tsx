@@ -17,23 +17,23 @@ interface Item {
 export function dynamicItemView({ item, index }: Item, isCarousal = false): ReactNode {
   switch (item.type) {
     case 'PREVIEW':
-      return <leaves.Preview key={index} data={item.data ?? {}} isCarousal={isCarousal} />;
+      return <leaves.Preview key={index} data={item.data ?? {}} />;
     case 'IMAGE':
-      return <leaves.Picture key={index} data={item.data ?? {}} isCarousal={isCarousal} />;
+      return <leaves.Picture key={index} data={item.data ?? {}} />;
     case 'TEXT_WITH_IMAGE':
       return <leaves.TextWithImage key={index} data={item.data ?? {}} isCarousal={isCarousal} />;
     case 'BUTTON':
-      return <leaves.ActionButton key={index} data={item.data ?? {}} isCarousal={isCarousal} />;
+      return <leaves.ActionButton key={index} data={item.data ?? {}} />;
     case 'HEADER':
-      return <leaves.Header key={index} data={item.data ?? {}} isCarousal={isCarousal} />;
+      return <leaves.Header key={index} data={item.data ?? {}} />;
     case 'DESCRIPTION':
-      return <leaves.Description key={index} data={item.data ?? {}} isCarousal={isCarousal} />;
+      return <leaves.Description key={index} data={item.data ?? {}} />;
     case 'POINT':
-      return <leaves.BulletPoint key={index} data={item.data ?? {}} isCarousal={isCarousal} />;
+      return <leaves.BulletPoint key={index} data={item.data ?? {}} />;
     case 'LINK':
-      return <leaves.Link key={index} data={item.data ?? {}} isCarousal={isCarousal} />;
+      return <leaves.Link key={index} data={item.data ?? {}} />;
     case 'SPACE':
-      return <leaves.SpaceGap key={index} data={item.data ?? {}} isCarousal={isCarousal} />;
+      return <leaves.SpaceGap key={index} data={item.data ?? {}} />;
     case 'DIVIDER':
       return (
         <View key={index} style={[styles.divider, item.style]}>

@@ -45,7 +45,12 @@ export const Picture = ({ data }: LeafProps<'IMAGE'>) => (
   </View>
 );
 
-export function TextWithImage({ data, isCarousal }: LeafProps<'TEXT_WITH_IMAGE'>) {
+interface TextWithImageProps extends LeafProps<'TEXT_WITH_IMAGE'> {
+  /** True inside a carousel, where each page is as wide as the screen. */
+  isCarousal: boolean;
+}
+
+export function TextWithImage({ data, isCarousal }: TextWithImageProps) {
   const picture = (
     <View style={[styles.textPicture, data.imgStyle]}>
       <Image source={{ uri: data.imgUrl }} resizeMode="cover" style={StyleSheet.absoluteFill} />

@@ -43,6 +43,4 @@ export type DynamicNode = { [Type in Kind]: NodeOf<Type> }[Kind];
 
 export interface LeafProps<Type extends keyof LeafNodes> {
   data: LeafNodes[Type];
-  /** True inside a carousel, where each page is as wide as the screen. */
-  isCarousal: boolean;
 }

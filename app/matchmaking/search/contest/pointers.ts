@@ -41,6 +41,7 @@ export interface MapView {
 
 const MIN_SCALE = 1.2;
 const MAX_SCALE = 3;
+/** Subtracted from the scale, so that no player is at the very edge of the window. */
 const MARGIN = 0.7;
 
 /** Returns the shift and scale that show this point of the map near the centre. */

@@ -1,7 +1,15 @@
 import { useTheme } from '@kyc/base/theme/context';
 import { CustomModalComponent } from '@kyc/engine/ui/CustomModalComponent';
 import type { ExitModalConfig } from '@kyc/engine/uiConfig';
-import type { Exit } from './useExit';
+
+/** State and actions of the dialog that asks whether to leave. */
+export interface Exit {
+  isAsking: boolean;
+  /** Opens the dialog, or leaves at once if the user wouldn't lose anything. */
+  request: () => void;
+  leave: () => void;
+  stay: () => void;
+}
 
 interface ExitDialogProps {
   exit: Exit;

@@ -5,15 +5,15 @@ import { normalize } from '@platform/core/screen';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
-/** Back button at the top left. It needs a `ground` colour if the screen scrolls below it. */
-export function BackButton({ ground }: { ground?: string }) {
+/** Back button at the top left. It needs a `backgroundColor` if the screen scrolls below it. */
+export function BackButton({ backgroundColor }: { backgroundColor?: string }) {
   const navigation = useNavigation();
   return (
     <TouchableView
       accessibilityLabel="Back"
       hitSlop={8}
       onPress={() => navigation.goBack()}
-      style={[styles.button, { backgroundColor: ground }]}
+      style={[styles.button, { backgroundColor }]}
     >
       <Image source={lobbyImages.backButton} width={normalize(18)} height={normalize(18)} />
     </TouchableView>
