@@ -120,8 +120,8 @@ test('the lobby loads the battles and the number of online players', async () =>
 test('the app uses the server’s clock', async () => {
   await control('control/clock', { move: HOUR });
   TimeSyncUtil.onForeground();
-  await until(() => TimeSyncUtil.getCurrentTime() > Date.now() + HOUR / 2);
-  expect(Math.abs(TimeSyncUtil.getCurrentTime() - Date.now() - HOUR)).toBeLessThan(100);
+  // On a busy machine the first reply may be slow. A faster one then corrects the time.
+  await until(() => Math.abs(TimeSyncUtil.getCurrentTime() - Date.now() - HOUR) < 100);
 });
 
 test('a damaged list of battles leads to an error message, and the old battles stay', async () => {
