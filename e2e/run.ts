@@ -123,12 +123,15 @@ const MAX_REPEATED = 4;
  */
 const REPEATED_FILES = [
   'account',
+  'display',
   'documents',
   'emojis',
   'identity',
   'links',
   'lobby',
   'location',
+  'lostRequests',
+  'returns',
   'signIn',
   'update',
 ];
