@@ -7,7 +7,7 @@ import { priceFor } from '../backend/lobby/entryFee';
 import { templatesFor } from '../backend/lobby/templates';
 import { type RandomInteger, seededRandom } from '../backend/table/dice';
 import { balance, transactionsOf } from '../backend/wallet';
-import { awaitTurn, cancelSearch, eventually, leaveTable, makeGamesShort } from './game';
+import { cancelSearch, eventually, leaveTable, makeGamesShort } from './game';
 import type { EndToEndTest } from './run';
 import {
   failWith,
@@ -19,6 +19,7 @@ import {
   WALK_TIMEOUT_MS,
 } from './screens';
 import { type Player, type TestEnvironment, TIMEOUT_MS } from './testEnvironment';
+import { trackReplies } from './traffic';
 
 /** Time in which the screen has to show a new balance, including slow replies. */
 const UPDATE_MS = 15_000;
@@ -53,6 +54,7 @@ const cheapTemplates = templatesFor(undefined).filter(
 class MoneyCheck {
   readonly problems: string[] = [];
   private readonly userId: number;
+  private readonly awaitReplies: () => Promise<void>;
   /** Describes the current round in the messages. */
   private round = '';
 
@@ -63,6 +65,7 @@ class MoneyCheck {
     private readonly random: RandomInteger,
   ) {
     this.userId = accountOf(mobile).userId;
+    this.awaitReplies = trackReplies(player.context);
   }
 
   private pick<Thing>(things: readonly Thing[]): Thing {
@@ -143,11 +146,13 @@ class MoneyCheck {
 
   /**
    * Presses Play for one of the battles on the screen, at first for one that the player can pay.
-   * Returns whether a search has started, and
-   * checks the sums in the dialogs before it.
+   * Checks the sums in the dialogs, and returns whether a search has started.
    */
   private async pressPlay(isFirst: boolean): Promise<boolean> {
-    const texts = await readSettledTexts(this.player);
+    await readSettledTexts(this.player);
+    // With slow replies, the new balance may arrive later than all texts.
+    await this.awaitReplies();
+    const texts = await readTexts(this.player);
     const offered = cheapTemplates.filter(({ fee }) => texts.includes(`Play for ₹${fee}`));
     if (offered.length === 0) {
       await this.returnToLobby();
@@ -206,7 +211,7 @@ class MoneyCheck {
       await player.see('No players found');
       return;
     }
-    await awaitTurn(player);
+    await player.find('Emojis').waitFor();
     if (event === 'left') {
       await leaveTable(player);
       return;
