@@ -8,7 +8,7 @@ import { AFTER_GAME, makeGamesShort, playToTheEnd } from './game';
 import { openTestEnvironment, type Player } from './testEnvironment';
 import { endpointOf, REPEATED } from './traffic';
 
-/** Not in the sum, because the app repeats these all the time. */
+/** Returns whether the app repeats this request all the time. The sum leaves it out. */
 const isRepeated = (name: string) =>
   REPEATED.test(name) || /PING_REQUEST|ONLINE_COUNT_REQUEST/.test(name);
 const HOUR_MS = 3_600_000;

@@ -14,7 +14,7 @@ import {
 } from './screens';
 import type { Player, TestEnvironment } from './testEnvironment';
 
-/** Not less than a day, so that the date always changes. */
+/** A full day, so that the date always changes. */
 const ABSENCE_MS = 24 * 3_600_000;
 /** Time in which the reloaded screen has to show the same texts as the one before. */
 const RELOAD_MS = 15_000;

@@ -78,7 +78,7 @@ export const APP_CONFIG = {
       beforeJoinApiReconnTimer: 20,
       afterJoinApiReconnTimer: 15,
       hideReconnectingModalInterval: 1000,
-      /** Not used by the app. */
+      /** The server may send this setting, but the app doesn't use it. */
       freeBattleExpiredNewUiEnable: true,
     },
     gameTable: {
@@ -101,9 +101,9 @@ export const APP_CONFIG = {
       tipsShownLimit: 3,
       rematchingDelayInSec: 5,
       useNewUpsell: true,
-      /** Not used by the app. */
+      /** The server may send this setting, but the app doesn't use it. */
       showTournamentUpsell: true,
-      /** Not used by the app. */
+      /** The server may send this setting, but the app doesn't use it. */
       showTurnTimerText: false,
       showGameTableNoInternetModal: true,
       showMatchCancelledModal: true,

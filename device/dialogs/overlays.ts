@@ -78,7 +78,8 @@ export function openMessage<Kind extends MessageKind>(
   clearTimeout(timers[kind]);
   overlays.update({ [kind]: content });
   if (content) {
-    // Not by the role of the text, because each modal window renders the message again.
+    // Announces the message here and not by the role of its text, because each modal window renders
+    // the text again.
     announce(content.text);
   }
   if (DURATION_MS[length]) {

@@ -18,9 +18,12 @@ export function useAsyncPress(
     }
     isBusy.current = true;
     setIsRunning(true);
-    await action();
-    isBusy.current = false;
-    setIsRunning(false);
+    try {
+      await action();
+    } finally {
+      isBusy.current = false;
+      setIsRunning(false);
+    }
   };
   return [isRunning, press];
 }
