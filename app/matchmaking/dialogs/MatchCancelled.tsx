@@ -12,19 +12,36 @@ import { NetworkHandlingPopup } from '@app/ui/dialogs/NetworkHandlingPopup';
 import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { useTimedValue } from '@app/ui/useTimedValue';
 import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { MixpanelEvents } from '../events';
 import { UpDownCounter } from '../search/UpDownCounter';
 import { NETWORK_MODAL } from '../vocabulary';
 
-/** Shown if the opponent was offline for too long. Starts another search after a countdown. */
+/** If the countdown is this late, the phone has stopped it, because the app was in the background. */
+const MAX_DELAY_MS = 5000;
+
+/**
+ * Shown if the opponent was offline for too long. Starts another search after a countdown. A player who
+ * has been away in the meantime sees the result instead, because the search costs the fee again.
+ */
 export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANCELLED_NETWORK'>) {
   useEffect(() => {
     const type = NETWORK_MODAL.match_cancelled;
     mixpanelEvent(MixpanelEvents.MATCHMAKING_NETWORK_MODAL, { type, popupVisible: true });
   }, []);
+  const seconds = getTableSetting('rematchingDelayInSec');
+  const [openedAt] = useState(Date.now);
+  // The countdown ends one second after it has reached 0.
+  const hasBeenAway = () => Date.now() - openedAt > 1000 * (seconds + 1) + MAX_DELAY_MS;
+  const isOutdated = useTimedValue(hasBeenAway);
+  useEffect(() => {
+    if (isOutdated) {
+      onClose();
+    }
+  }, [isOutdated, onClose]);
   const hasStarted = useRef(false);
   const findNewOpponent = () => {
     // The player may close the dialog at the moment at which the countdown ends. Search only once.
@@ -46,12 +63,12 @@ export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANC
           {'Re-matching in '}
         </Text>
         <UpDownCounter
-          counterValue={getTableSetting('rematchingDelayInSec')}
+          counterValue={seconds}
           endText="secs..."
           textColor={COLORS.White}
           fontSize={16}
           weight="semibold"
-          onTimerEnd={findNewOpponent}
+          onTimerEnd={() => !hasBeenAway() && findNewOpponent()}
         />
       </Row>
     </NetworkHandlingPopup>

@@ -1,0 +1,28 @@
+import { resetToScreen } from '@app/navigation/actions';
+import { act, render } from '@testing-library/react-native';
+import MatchCancelled from './MatchCancelled';
+
+jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
+jest.mock('@app/gametable/protocol/battleLogUpload', () => ({ uploadFilesToServer: jest.fn() }));
+jest.mock('@app/navigation/actions');
+
+test('the next search starts after the countdown, but not if the app was in the background', async () => {
+  jest.useFakeTimers();
+  for (const [absence, searches] of [
+    [0, 1],
+    [3_600_000, 0],
+  ] as const) {
+    jest.mocked(resetToScreen).mockClear();
+    const onClose = jest.fn();
+    const { unmount } = render(<MatchCancelled info={{}} onClose={onClose} />);
+    await act(() => jest.advanceTimersByTimeAsync(2000));
+    // Phones stop all timers in the background.
+    jest.setSystemTime(Date.now() + absence);
+    for (let second = 0; second < 10; second += 1) {
+      await act(() => jest.advanceTimersByTimeAsync(1000));
+    }
+    expect(resetToScreen).toHaveBeenCalledTimes(searches);
+    expect(onClose).toHaveBeenCalled();
+    unmount();
+  }
+});
