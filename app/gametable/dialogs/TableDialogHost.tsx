@@ -4,6 +4,7 @@ import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { type TableDialogProps, updateGameTableModal } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { useDialogComponent } from '@app/ui/dialogs/useDialogComponent';
+import { countNewScreen } from '@platform/core/dialogQueue';
 import { useLazyComponent } from '@platform/core/lazyComponents';
 import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -17,6 +18,11 @@ export function TableDialogHost() {
     mixpanelEvent(MixpanelEvents.GAME_TABLE_MODAL, { type });
     Logger.write(LOGS_TYPE.GT_MODAL, type, 'INFO', info);
   }, [type, info]);
+
+  // One dialog can replace another, for example when the opponent leaves while the settings are open.
+  // The player's next tap was meant for the old one.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(type): each dialog counts
+  useEffect(countNewScreen, [type]);
 
   // Checks the type, because a dialog may call this late, when the next dialog is already open.
   const close = useCallback(() => {
