@@ -55,6 +55,14 @@ export function markResultSeen(battleURL: string): void {
 }
 
 /**
+ * Like `markResultSeen`, for a result that has just appeared. Isn't saved, so that the player sees the
+ * result again if the app is closed in this moment.
+ */
+export function markResultShown(battleURL: string): void {
+  last.game = Promise.resolve({ battleURL, isOver: true });
+}
+
+/**
  * Call this for each status from the server, with the URL of the game in it, or ''. Returns whether
  * the player is done with this game, so that the app has to ignore it. Sends the forfeit again if it
  * may not have arrived.

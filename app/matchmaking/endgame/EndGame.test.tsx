@@ -1,10 +1,13 @@
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
-import { backToLobby, resetToScreen } from '@app/navigation/actions';
+import { backToLobby, isRoute, resetToScreen } from '@app/navigation/actions';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { openGameTable } from '@app/navigation/openTable';
-import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
+import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
+import { BATTLE_TYPE, MATCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
 import { fetchUpsellDetail } from '@app/server/battles';
+import { clearMatchmakingReducerForNextSearch } from '@app/server/closeSearchScreen';
+import { processGameSearchMsg } from '@app/server/matchStatus';
 import { LOADER_ITEM } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
@@ -146,6 +149,25 @@ test('the connection closes 10 s after the result appears, or earlier with the r
   await advance(1000);
   second.unmount();
   expect(close).toHaveBeenCalledTimes(2);
+});
+
+test('a game whose result is shown is not opened again after a press on Play', async () => {
+  const isRouteMock = jest.mocked(isRoute).mockImplementation((name) => name === 'GameTable');
+  const status: Partial<BattleMatchStatus> = {
+    status: MATCH_STATUS.MATCH_FOUND,
+    isRunning: true,
+    battleURL: 'ws://finished',
+    players: [],
+  };
+  const receive = () => act(() => processGameSearchMsg(status as BattleMatchStatus));
+  await receive();
+  render(element());
+  act(() => endGame({}));
+  await advance(1000);
+  act(() => clearMatchmakingReducerForNextSearch());
+  await receive();
+  expect(resetToScreen).not.toHaveBeenCalled();
+  isRouteMock.mockReset();
 });
 
 test('closing the result screen does not close the connection of the next game', async () => {
