@@ -6,12 +6,13 @@ import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { updateTable } from '@app/store/table/updateTable';
 import { onHardwareBack } from '@device/screen/hardwareBack';
+import { updateDialogState } from '@platform/core/actions/dialog';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { processGameTableMessages } from '../protocol/dispatch';
-import { useBackButton, useClientReady, useNetworkLoss } from './tableHooks';
+import { useAwakeScreen, useBackButton, useClientReady, useNetworkLoss } from './tableHooks';
 
 jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 jest.mock('@device/screen/hardwareBack', () => ({
@@ -80,5 +81,25 @@ test('the back button asks whether to forfeit a running game, and does nothing a
     rerender({ isOver });
     expect(press()).toBe(true);
     expect(rootStore.getState().gameTableModal.name).toBe(GAME_TABLE_MODAL.NONE);
+  }
+});
+
+test('the result closes a dialog of the platform, but not a report that the player is writing', () => {
+  const reportedGame = { id: 7, idType: 6, gamename: 'Rara' };
+  for (const [dialog, expected] of [
+    [updateDialogState({ type: 'HELP', data: reportedGame }), 'HELP'],
+    [updateDialogState({ type: 'BLOCKED_INFO', data: {} }), 'NONE'],
+  ] as const) {
+    rootStore.dispatch({ type: 'CLEAR_STORE' });
+    const { unmount } = renderHook(() => useAwakeScreen(false), { wrapper });
+    act(() => {
+      rootStore.dispatch(dialog);
+      updateTable('GAME_RESULT', {
+        gameResult: { endGameInfo: {} },
+        stopGameAnimationAndSound: true,
+      });
+    });
+    expect(rootStore.getState().dialog.type).toBe(expected);
+    unmount();
   }
 });

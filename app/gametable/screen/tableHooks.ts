@@ -17,7 +17,7 @@ import { useBack } from '@device/screen/useBack';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
 import { EM_UI_EVENTS, GLOBAL_EM_TYPE, uiEventEmitter } from '@platform/core/eventBus';
-import { dispatchAction } from '@platform/core/store';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { useEffect, useEffectEvent } from 'react';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
 import { MixpanelEvents } from '../events';
@@ -109,6 +109,13 @@ export function useClientReady(): void {
   }, [isServerWaiting, gameStateNumber]);
 }
 
+/** Closes the platform's dialog, unless the player may be writing a report about the game in it. */
+function closePlatformDialog(): void {
+  if (getPlatformState().dialog.type !== PlatformModalType.HELP) {
+    dispatchAction(updateDialogState({ type: PlatformModalType.NONE, data: {} }));
+  }
+}
+
 /**
  * Keeps the phone's screen on during the game, and closes dialogs that were opened in the lobby.
  */
@@ -118,7 +125,7 @@ export function useAwakeScreen(isResultShown: boolean): void {
   useEffect(() => updateDialogAction(MODAL_TYPE.NONE, {}), [isResultShown]);
   useEffect(() => {
     if (!isRunning) {
-      dispatchAction(updateDialogState({ type: PlatformModalType.NONE, data: {} }));
+      closePlatformDialog();
       return;
     }
     uiEventEmitter.emit(EM_UI_EVENTS.GLOBAL, { type: GLOBAL_EM_TYPE.ACQUIRE_LOCK });

@@ -3,6 +3,8 @@ import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
 import { type RootState, rootStore, useAppSelector } from '@app/store/rootStore';
+import { closeDialog } from '@platform/core/actions/dialog';
+import { dispatchAction } from '@platform/core/store';
 import { useEffect, useState } from 'react';
 import { ownResultOf } from './ownResult';
 
@@ -32,6 +34,8 @@ function dialogFor(state: RootState) {
 
 function open(dialog: NonNullable<ReturnType<typeof dialogFor>>): void {
   if (dialog === MATCH_CANCELLED_NETWORK) {
+    // The player has to see that the next search is about to start, so close even a report form.
+    dispatchAction(closeDialog());
     updateGameTableModal(dialog);
     return;
   }
