@@ -11,7 +11,7 @@ import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { formatNetAmount, isRummy, WON_COLOR } from './gameTexts';
+import { formatNetAmount, isLossOfCredits, isRummy, WON_COLOR } from './gameTexts';
 import { Panel, Row } from './Panel';
 import type { GameRecord } from './vocabulary';
 
@@ -66,6 +66,7 @@ function TransactionViewWithDC({ game }: { game: GameRecord }) {
   const isDiscounted = hasDiscount && !isRummy();
   // The free build's games pay credits instead of money.
   const paysCredits = dcsWon > 0 && totalwinnings === 0;
+  const changesOnlyCredits = (paysCredits || isLossOfCredits(game)) && !game.netwinnings;
   return (
     <Panel>
       <Row label={game.gameWinningsKey}>
@@ -96,7 +97,7 @@ function TransactionViewWithDC({ game }: { game: GameRecord }) {
         />
       </Row>
       <Row isStrong label={text('total')}>
-        {paysCredits && !game.netwinnings ? (
+        {changesOnlyCredits ? (
           <Credits>
             <Total game={game} value={getSignedCommaSeparatedNumber(dcsWon - dcsUsed, false)} />
           </Credits>

@@ -19,7 +19,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { memo, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GameplayEvents } from '../events';
-import { formatNetAmount, titleOf, WON_COLOR } from './gameTexts';
+import { formatNetAmount, isLossOfCredits, titleOf, WON_COLOR } from './gameTexts';
 import type { GameRecord, GameTab } from './vocabulary';
 
 interface Props {
@@ -66,9 +66,9 @@ export const GameCard = memo(function GameCard({ data, gameType, gameName }: Pro
               type={fontType.BC_16}
               weight={FONTS.semiBold}
             >
-              {data.dcsWon && !data.netwinnings ? (
+              {(data.dcsWon && !data.netwinnings) || isLossOfCredits(data) ? (
                 <>
-                  {`+ ${data.dcsWon} `}
+                  {data.dcsWon ? `+ ${data.dcsWon} ` : `- ${data.dcsUsed} `}
                   <DCSLogo logoStyle={styles.credits} />
                 </>
               ) : (
