@@ -1,4 +1,3 @@
-import { runInNextTask } from '@device/tools/nextTask';
 import { logoutUser } from './actions/auth';
 import { updateDialogState } from './actions/dialog';
 import { ActionTypes } from './actions/splash';
@@ -12,6 +11,18 @@ import { showToastMessage } from './utils/messages';
 
 /** After this date, a paid build takes the HTTP statuses 501 to 599 as the end of the service. */
 const SHUT_DOWN_TIME = new Date('2024-10-13T00:00:00').getTime();
+
+const EXPIRY_TOAST_DELAY_MS = 300;
+let expiryToast: ReturnType<typeof setTimeout> | undefined;
+
+/**
+ * Shows the reason for the sign-out once, although the server usually refuses several requests at the
+ * same time. Shows it last, because the callers' own error messages would replace it.
+ */
+function showSessionExpired(): void {
+  clearTimeout(expiryToast);
+  expiryToast = setTimeout(showToastMessage, EXPIRY_TOAST_DELAY_MS, errorMessage.sessionExpired);
+}
 
 /**
  * Handles the error codes that have the same effect after every request, before the caller gets the
@@ -27,8 +38,7 @@ export function reactToServerCode(body: Envelope | undefined, sessionId?: string
       if (sessionId === authStore.sessionId && !KivoraPlatform.hasGameToLose()) {
         dispatchAction(logoutUser(true));
         if (!authStore.logoutInProgress) {
-          // Show this reason last. Otherwise the caller's own error message would replace it.
-          runInNextTask(() => showToastMessage(errorMessage.sessionExpired));
+          showSessionExpired();
         }
       }
       break;
