@@ -118,6 +118,15 @@ test('the timeout covers the whole call, including the pause before a retry', as
   expect(mockSent).toHaveLength(1);
 });
 
+test('a call that is cancelled fails at once', async () => {
+  const abort = new AbortController();
+  const call = get({ url: 'a', signal: abort.signal });
+  await jest.advanceTimersByTimeAsync(10);
+  abort.abort();
+  expect((await call).success).toBe(false);
+  expect(jest.getTimerCount()).toBe(0);
+});
+
 function signIn(id: string): void {
   sessionId = id;
   KivoraPlatform.getStoreInstance()?.dispatch({ type: 'SIGN_IN' });
@@ -155,7 +164,6 @@ test('error codes 401, 412 and 418 take effect before the caller gets the reply'
   mockReplies.push({ status: 200, data: refusal(401) });
   expect(await waitFor(get({ url: 'a' }))).toMatchObject({ success: true, body: refusal(401) });
   expect(dispatched).toEqual([{ type: 'LOGOUT_USER', payload: { sessionExpired: true } }]);
-  expect(showToastMessage).toHaveBeenCalledWith('Session got expired');
 
   dispatched.length = 0;
   mockReplies.push({ status: 200, data: refusal('412', { message: 'Update' }) });
@@ -166,6 +174,13 @@ test('error codes 401, 412 and 418 take effect before the caller gets the reply'
   mockReplies.push({ status: 200, data: refusal(418) });
   await waitFor(get({ url: 'a' }));
   expect(dispatched).toEqual([shutDown]);
+});
+
+test('several requests that an expired session refuses show a single toast', async () => {
+  jest.mocked(showToastMessage).mockClear();
+  mockReplies.push({ status: 200, data: refusal(401) }, { status: 200, data: refusal(401) });
+  await waitFor(Promise.all([get({ url: 'a' }), get({ url: 'b' })]));
+  expect(jest.mocked(showToastMessage).mock.calls).toEqual([['Session got expired']]);
 });
 
 test('null values are removed from replies', async () => {

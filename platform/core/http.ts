@@ -70,6 +70,8 @@ export interface RequestOptions {
    * default this applies to calls without cookies.
    */
   ignoresSession?: boolean;
+  /** Cancels the call, which then fails. */
+  signal?: AbortSignal;
 }
 
 // With the default `xsrfCookieName`, axios would look for a cookie before each request. Our servers
@@ -143,9 +145,13 @@ async function send<Body>(method: Method, options: RequestOptions): Promise<Call
 
 async function transmit<Body>(
   method: Method,
-  { url, needCredential = true, timer, headers, ...options }: Call,
+  { url, needCredential = true, timer, headers, signal, ...options }: Call,
 ): Promise<CallResult<Body>> {
   const abort = new AbortController();
+  signal?.addEventListener('abort', () => abort.abort());
+  if (signal?.aborted) {
+    abort.abort();
+  }
   const timeout = timer ?? getApiCallTimeout();
   const timeoutTimer = setTimeout(() => {
     abort.abort();

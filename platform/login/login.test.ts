@@ -10,6 +10,7 @@ import { navigate } from '@platform/core/navigation';
 import { AsyncStorageProvider, type UserLocationDetail } from '@platform/core/preferences';
 import { KivoraPlatform } from '@platform/core/registry';
 import type { CallResult } from '@platform/core/reply';
+import { dataChanged } from '@platform/core/serverData';
 import { platformReducers } from '@platform/core/slices';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { initializeMixpanel } from '@platform/services/analytics/tracking';
@@ -136,6 +137,51 @@ test.each<[string, CallResult, string]>([
     expect(otp.state.get()).toMatchObject({ problem: '', canVerify: false });
   },
 );
+
+test('a code is sent once while the server checks it, but a newer code or a new connection is not held up', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  const replies: ((result: CallResult) => void)[] = [];
+  const waitForReply = () => new Promise((reply) => replies.push(reply));
+  jest.mocked(post).mockImplementation(waitForReply as typeof post);
+  jest.mocked(onVerificationSms).mockReturnValueOnce(() => {});
+  const otp = createOTPFlow(createSignIn(), params);
+  const stop = otp.start();
+  const requestsAfter = async (act: () => void) => {
+    jest.advanceTimersByTime(1000);
+    act();
+    await settle();
+    return replies.length;
+  };
+  otp.enterCode(['1', '2', '3', '4']);
+  expect(await requestsAfter(otp.verify)).toBe(1);
+  expect(await requestsAfter(otp.verify)).toBe(1);
+
+  const [readSms] = jest.mocked(onVerificationSms).mock.calls[0] ?? [];
+  expect(await requestsAfter(() => readSms?.('4826 is your code'))).toBe(2);
+  await requestsAfter(() => replies[0]?.(refused('Wrong code')));
+  expect(otp.state.get()).toMatchObject({ problem: '', isBusy: true });
+
+  await requestsAfter(() => dataChanged('online'));
+  expect(otp.state.get().isBusy).toBe(false);
+  expect(await requestsAfter(otp.verify)).toBe(3);
+  stop();
+  jest.useRealTimers();
+});
+
+test('a slow sign-in is cancelled when the player asks for a code for another number', async () => {
+  const login = createLoginFlow(createSignIn());
+  login.enterNumber(MOBILE);
+  await login.submit();
+  createOTPFlow(createSignIn(), params).enterCode(['1', '2', '3', '4'], true);
+  await settle();
+  const { signal } =
+    jest.mocked(post).mock.calls.find(([{ url }]) => /validateOTP/.test(url))?.[0] ?? {};
+  await login.submit();
+  expect(signal?.aborted).toBe(false);
+  login.enterNumber('9876543211');
+  await login.submit();
+  expect(signal?.aborted).toBe(true);
+});
 
 test('a refused request for a code shows the reason of the server', async () => {
   replies.getOTP = refusedWithStatus200([{ message: 'Too many codes' }]);
@@ -278,10 +324,9 @@ test('an accepted invitation unticks the referral checkbox, a refused one leaves
   await login.applyInvitation('RARA1001');
   expect(login.state.get()).toMatchObject({ haveReferral: false, referralAutoApplied: true });
   replies.validateReferralCode = refused('');
-  const next = createLoginFlow(createSignIn());
-  await next.applyInvitation('A B&C');
+  await login.applyInvitation('A B&C');
   expect(get).toHaveBeenLastCalledWith({ url: expect.stringMatching(/referralcode=A%20B%26C$/) });
-  expect(next.state.get()).toMatchObject({ haveReferral: true, referralAutoApplied: false });
+  expect(login.state.get()).toMatchObject({ haveReferral: true, referralAutoApplied: false });
 });
 
 test.each([

@@ -18,6 +18,24 @@ type OTPRequestResult =
   { success: true } | { success: false; message: string; code?: number | string };
 
 /**
+ * The phone number that the player wants to sign in with. A sign-in with an earlier one is cancelled:
+ * its late reply would sign the player in to the wrong account.
+ */
+let wanted = { mobile: '', change: new AbortController() };
+
+function setWantedNumber(mobile: string): void {
+  if (mobile !== wanted.mobile) {
+    wanted.change.abort();
+    wanted = { mobile, change: new AbortController() };
+  }
+}
+
+/** Returns a signal that cancels the sign-in as soon as the player asks for a code for another number. */
+export function getSignInSignal(): AbortSignal {
+  return wanted.change.signal;
+}
+
+/**
  * Requests an SMS with a one-time password. Deletes the cookies of an earlier session first: the
  * server sets new ones when it accepts the password.
  */
@@ -25,6 +43,7 @@ export async function requestOTP(
   mobile: string,
   isPhoneAutoRead: boolean,
 ): Promise<OTPRequestResult> {
+  setWantedNumber(mobile);
   clearCookies();
   const token = await get<Envelope<string>>({ url: `${baseUrl()}api/auth/token` });
   if (!isAccepted(token)) {
@@ -95,9 +114,11 @@ interface OTPValidation {
   isPhoneAutoRead: boolean;
 }
 
-export function validateLoginOTP(validation: OTPValidation) {
+/** `signal` is the result of `getSignInSignal` from the moment when the player entered the code. */
+export function validateLoginOTP(validation: OTPValidation, signal: AbortSignal) {
   return post<Envelope<SignInUser>>({
     url: `${baseUrl()}api/auth/validateOTP`,
+    signal,
     data: {
       ...validation,
       verificationChannel: VERIFICATION_CHANNELS.mobile,

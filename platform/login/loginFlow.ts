@@ -176,7 +176,7 @@ export function createLoginFlow(signIn: SignIn) {
       if (!referralCode) {
         return;
       }
-      update({ referralLoading: true, haveReferral: true });
+      update({ referralLoading: true, haveReferral: true, referralAutoApplied: false });
       const { success, isRefused, message } = await verifyReferralCode(referralCode);
       update({
         referralLoading: false,

@@ -2,6 +2,7 @@ import { isIos } from '@device/phone/platform';
 import { onVerificationSms } from '@device/signIn/smsReader';
 import { createStateHolder } from '@device/tools/stateHolder';
 import { getNavigation } from '@platform/core/navigation';
+import { onDataEvent } from '@platform/core/serverData';
 import { getPlatformState } from '@platform/core/store';
 import { debouncedFuntion } from '@platform/core/utils/presses';
 import { sendCTEvent } from '@platform/services/analytics/events';
@@ -32,6 +33,16 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
   const { get, update } = state;
   const { mobile, phoneAutoRead, haveReferral, referralAutoApplied } = params;
   let isSignedIn = false;
+  /**
+   * The latest submission. Its code is not sent again before the reply, because the server accepts
+   * each code only once and counts the attempts. `code` is empty when it may be sent again.
+   */
+  let latest = { code: '' };
+
+  function endWaiting(): void {
+    latest.code = '';
+    update({ isBusy: false });
+  }
 
   function trackingDetails() {
     const { autoAppliedReferralCode, truecallerFlag } = getPlatformState().authStore;
@@ -45,11 +56,17 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
   }
 
   const submit = debouncedFuntion(async (isOTPAutoRead: boolean): Promise<void> => {
+    const otp = get().code.join('');
+    if (isSignedIn || otp === latest.code) {
+      return;
+    }
+    const submission = { code: otp };
+    latest = submission;
     Keyboard.dismiss();
     update({ isBusy: true, problem: '' });
     const outcome = await signIn
       .verifyOTP({
-        otp: get().code.join(''),
+        otp,
         isOTPAutoRead,
         isPhoneAutoRead: phoneAutoRead,
         phoneNumber: mobile,
@@ -57,11 +74,11 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
         haveReferralCode: haveReferral,
         referralAutoApplied,
       })
-      .finally(() => update({ isBusy: false }));
+      .finally(() => latest === submission && endWaiting());
     if (outcome.success) {
       isSignedIn = true;
       finishLogin(haveReferral, outcome.user.isNewToBrand);
-    } else {
+    } else if (latest === submission) {
       update({ problem: outcome.message });
     }
   }, SUBMIT_GUARD_MS);
@@ -88,10 +105,12 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
       const details = { ...NetInfoLogger.getCurrentStatus(), ...trackingDetails() };
       trackAuthentication('MPF_OTP_ENTRY_PAGE_LOAD', details);
       sendCTEvent(AuthenticationEventsCT.OTP_ENTRY_PAGE, details);
+      // A request from before the connection was lost may never get a reply.
+      const stopListening = onDataEvent(['online'], endWaiting);
       if (isIos()) {
-        return () => {};
+        return stopListening;
       }
-      return onVerificationSms((text) => {
+      const stopReading = onVerificationSms((text) => {
         const code = codeInMessage(text);
         // The code screen stays open below the one for the referral code. Another SMS would sign
         // the player in again and close that screen.
@@ -99,6 +118,10 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
           enterCode(code, true);
         }
       });
+      return () => {
+        stopListening();
+        stopReading();
+      };
     },
 
     edit(): void {
@@ -115,6 +138,8 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
         ...NetInfoLogger.getCurrentStatus(),
         ...trackingDetails(),
       });
+      // The next SMS may contain the same code.
+      latest.code = '';
       update({ isBusy: true, problem: '' });
       const result = await requestOTP(mobile, phoneAutoRead).finally(() =>
         update({ isBusy: false }),

@@ -13,6 +13,7 @@ import {
   trackAuthenticationInBothServices,
 } from './events';
 import {
+  getSignInSignal,
   sendDeviceInfo,
   sendRetrievedApksToServer,
   validateLoginOTP,
@@ -71,9 +72,10 @@ export function createSignIn(): SignIn {
     prepare: facts.gather,
 
     async verifyOTP({ otp, phoneNumber, inviteCode, ...context }) {
+      const signal = getSignInSignal();
       trackAttempt(context).catch(() => {});
       const { isOTPAutoRead, isPhoneAutoRead, referralAutoApplied } = context;
-      const result = await validateLoginOTP({
+      const validation = {
         ...(await deviceData()),
         phone: phoneNumber,
         otp,
@@ -81,7 +83,8 @@ export function createSignIn(): SignIn {
         autoApplied: referralAutoApplied,
         isOTPAutoRead,
         isPhoneAutoRead,
-      });
+      };
+      const result = await validateLoginOTP(validation, signal);
       const user = acceptedUser(result);
       if (user) {
         const details = { isOTPAutoRead, isPhoneAutoRead, referralAutoApplied };
