@@ -2,6 +2,7 @@ import type { LeaderboardInfo } from '@app/protocol/lobby/lobbySchema';
 import { getTournamentDetails } from '@app/server/leagues';
 import { rootStore } from '@app/store/rootStore';
 import { uiEventEmitter } from '@platform/core/eventBus';
+import { dataChanged } from '@platform/core/serverData';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { updateTournamentInfo } from '../leagues';
@@ -74,4 +75,15 @@ test('a league without games left is replaced by the next one, in which the play
   expect(shownLeague()).toBe('League 6');
   await finishGames(6);
   expect(shownLeague()).toBeUndefined();
+});
+
+test('after a failed request the tile appears when the phone is online again', async () => {
+  await openTile();
+  jest.mocked(getTournamentDetails).mockResolvedValueOnce(false);
+  await announce(leagueOf(7, -5, 20));
+  await act(async () => jest.advanceTimersByTime(TILE_PAUSE_MS));
+  expect(shownLeague()).toBeUndefined();
+  await act(async () => dataChanged('online'));
+  await act(async () => jest.advanceTimersByTime(TILE_PAUSE_MS));
+  expect(shownLeague()).toBe('League 7');
 });

@@ -5,6 +5,7 @@ import { Image } from '@app/ui/Image';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
+import { useRetry } from '@platform/core/useRetry';
 import { FloatingTile } from '@platform/promotions/tile/FloatingTile';
 import { platformImages } from '@platform/ui/images';
 import { useEffect, useState } from 'react';
@@ -19,6 +20,12 @@ import {
 import { LeaderboardFloatingItem } from './LeaderboardFloatingItem';
 
 const SIZE = { width: normalize(120), height: normalize(160) };
+
+function loadDetails(tournamentId: number | undefined): void {
+  if (tournamentId !== undefined) {
+    void getTournamentDetails({ tournamentId, source: LB_DETAIL_SOURCE.FLOATING_TILE });
+  }
+}
 
 /**
  * Floating tile for a league that the server has announced. When the league is over or cancelled, or
@@ -38,11 +45,9 @@ export default function LeaderboardFloatingTile() {
     }
   }, [leagues, isHeldBack]);
 
-  useEffect(() => {
-    if (selected !== undefined) {
-      void getTournamentDetails({ tournamentId: selected, source: LB_DETAIL_SOURCE.FLOATING_TILE });
-    }
-  }, [selected]);
+  useEffect(() => loadDetails(selected), [selected]);
+  // The tile appears only with the details, and may be the player's only way back to a paid league.
+  useRetry(status === undefined, () => loadDetails(selected));
 
   const isOver = status === LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_CANCELED || matchesLeft === 0;
   useEffect(() => {
