@@ -3,7 +3,7 @@ import {
   LEADERBOARD_TOURNAMENT_USER_STATE,
   LeaderboardStatus,
 } from '@app/protocol/lobby/vocabulary';
-import type { TournamentInfo } from '@app/store/slices/leaderboardTournament';
+import { hasJoined, type TournamentInfo } from '@app/store/slices/leaderboardTournament';
 
 /** State of a league's button: what the player can do now. */
 export const BUTTON_STATE = {
@@ -44,10 +44,7 @@ const {
   SETTLEMENT_ENDED,
   LEADERBOARD_CANCELED,
 } = LEADERBOARD_TOURNAMENT_STATE;
-const { IDLE, JOINED, REJOINED } = LEADERBOARD_TOURNAMENT_USER_STATE;
-
-export const hasJoined = (userState?: number): boolean =>
-  userState === JOINED || userState === REJOINED;
+const { IDLE } = LEADERBOARD_TOURNAMENT_USER_STATE;
 
 /** Returns what a league offers. If `matchesLeft` is unknown, assumes that there are games left. */
 function getButtonStateFromTournamentState(

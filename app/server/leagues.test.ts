@@ -1,7 +1,12 @@
 import { rootStore } from '@app/store/rootStore';
 import { DataState } from '@platform/core/sentinels';
-import { getLeaderboardPlayerDetails, getTournamentDetails } from './leagues';
-import { getRequest } from './request';
+import { sendAction } from '@platform/core/store';
+import {
+  getLeaderboardPlayerDetails,
+  getTournamentDetails,
+  requestJoinTournamentV2,
+} from './leagues';
+import { getRequest, postRequest } from './request';
 import type { LobbyApiResult } from './result';
 
 jest.mock('./request');
@@ -67,4 +72,23 @@ test('ids with slashes or question marks cannot change the path of a request', (
   expect(jest.mocked(getRequest).mock.lastCall?.[0]).toBe(
     'api/leaderboard/gameHistory/tournament/9001%2F..%2F../?userJoinedId=..%2F..%2Flogout%3Fall%3D1',
   );
+});
+
+test('requests include the prizes once the store has them, because prizes can change', async () => {
+  const url = () => jest.mocked(getRequest).mock.lastCall?.[0];
+  void getTournamentDetails({ tournamentId: league, source: 'WS_UPDATE' });
+  expect(url()).toContain('prizeInfo=false');
+  await request(true)(5);
+  void getTournamentDetails({ tournamentId: league, source: 'WS_UPDATE' });
+  expect(url()).toContain('prizeInfo=true');
+});
+
+test('after a join, details that were requested before it do not replace the new entry', async () => {
+  const older = request(false);
+  const joined = { tournamentId: league, status: 5 };
+  jest.mocked(postRequest).mockResolvedValue({ isError: false, data: { data: joined } });
+  await requestJoinTournamentV2(String(league), 30);
+  sendAction('UPDATE_LB_TOURNAMENT_DETAIL', { tournamentId: league, tournamentInfo: joined });
+  await older(4);
+  expect(storedDetails()[0]).toBe(5);
 });

@@ -30,16 +30,21 @@ const inUrl = (id: string | number) => encodeURIComponent(id);
  * Buys an entry in a league. `walletApplied` is the amount of discount credits that the player has
  * seen. The server refuses if it would have to take more cash than the rest of the fee.
  */
-export function requestJoinTournamentV2(
+export async function requestJoinTournamentV2(
   tournamentId: string,
   entryFee: number,
   walletApplied?: number,
 ) {
-  return postRequest<Reply<TournamentInfo> & { error?: unknown }>(BATTLE_APIS.JOIN_TOURNAMENT_V2, {
-    tournamentId,
-    entryFee,
-    walletApplied,
-  });
+  const result = await postRequest<Reply<TournamentInfo> & { error?: unknown }>(
+    BATTLE_APIS.JOIN_TOURNAMENT_V2,
+    { tournamentId, entryFee, walletApplied },
+  );
+  if (!result.isError && result.data?.data && !result.data.err) {
+    // The reply contains the league with the new entry. Details that were requested earlier may not
+    // contain the entry, and the button would offer it again.
+    startDetailsCall(tournamentId)(true);
+  }
+  return result;
 }
 
 /** A player of a league game, with the result. */
@@ -134,6 +139,9 @@ interface TournamentDetails {
   entryAndGamesDetails?: TournamentMeta['entryAndGames'];
 }
 
+const readMetaOf = (tournamentId: string | number) =>
+  rootStore.getState().leaderboardTournament.tournamentMeta[tournamentId];
+
 /** By league id. */
 const detailsGuards = new Map<string, ReturnType<typeof createLatestGuard>>();
 
@@ -151,15 +159,19 @@ function startDetailsCall(tournamentId: string | number) {
 export async function getTournamentDetails({
   tournamentId,
   source,
-  prizeInfo = false,
+  prizeInfo = isDataAvailable(readMetaOf(tournamentId)),
 }: {
   tournamentId: string | number;
   /** The reason for the request, for analytics. Starts with one of `LB_DETAIL_SOURCE`. */
   source: string;
+  /**
+   * Whether to request the prizes and fees, too. By default only if the store has them, because they
+   * can change: empty seats reduce the prizes, and the price of an entry rises before the start.
+   */
   prizeInfo?: boolean;
 }): Promise<boolean> {
   const isNewest = startDetailsCall(tournamentId);
-  const readKnown = () => rootStore.getState().leaderboardTournament.tournamentMeta[tournamentId];
+  const readKnown = () => readMetaOf(tournamentId);
   const update = (details: Omit<TournamentUpdate, 'tournamentId'>) =>
     sendAction(LOBBY_ACTIONS.UPDATE_LB_TOURNAMENT_DETAIL, { tournamentId, ...details });
 

@@ -1,5 +1,7 @@
 import { LEADERBOARD_TOURNAMENT_STATE, MessageType } from '@app/protocol/lobby/vocabulary';
 import { END_GAME_ACTIONS, LOBBY_ACTIONS, MATCH_MAKING_ACTIONS } from '@app/store/actions';
+import { rootStore } from '@app/store/rootStore';
+import { entriesIn } from '@app/store/slices/leaderboardTournament';
 import { handleTemplateStatusTimeout } from '@app/store/templateStatus';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { dataChanged } from '@platform/core/serverData';
@@ -25,6 +27,20 @@ const { LEADERBOARD_CANCELED, SETTLEMENT_ENDED } = LEADERBOARD_TOURNAMENT_STATE;
 
 /** Returns whether this can be a prize: more than 0, and small enough to be exact in paisa. */
 const isPrize = (rupees: number) => rupees > 0 && Number.isSafeInteger(Math.round(rupees * 100));
+
+/**
+ * Loads the league's details. If there is a new entry, its fee was taken: on another phone, or by a join
+ * whose reply was lost.
+ */
+async function refreshLeague(tournamentId: number): Promise<void> {
+  const countEntries = () =>
+    entriesIn(rootStore.getState().leaderboardTournament.tournamentList?.[tournamentId]);
+  const before = countEntries();
+  await getTournamentDetails({ tournamentId, source: LB_DETAIL_SOURCE.WS_UPDATE });
+  if (countEntries() > before) {
+    dataChanged('money');
+  }
+}
 
 /** Handlers of the messages on the lobby socket. `LobbyWebsocketManager` handles the pings. */
 const serverToClientHandlers: { [T in TypeWithContent]?: (data: PayloadOf<T>) => void } = {
@@ -80,7 +96,7 @@ const serverToClientHandlers: { [T in TypeWithContent]?: (data: PayloadOf<T>) =>
         tournamentInfo: { status },
         updateOnlyWhenDataAlreadyPresent: true,
       });
-      void getTournamentDetails({ tournamentId, source: LB_DETAIL_SOURCE.WS_UPDATE });
+      void refreshLeague(tournamentId);
       if (status === LEADERBOARD_CANCELED || status === SETTLEMENT_ENDED) {
         // Fees were refunded, or prizes paid.
         dataChanged('money');

@@ -1,11 +1,11 @@
 import { trackInBothServices } from '@app/config/analytics';
 import { LEADERBOARD_TOURNAMENT_STATE as STATE } from '@app/protocol/lobby/vocabulary';
+import { hasJoined } from '@app/store/slices/leaderboardTournament';
 import { PALETTE } from '@device/views/palette';
 import { Loader } from '@platform/ui/Loader';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { type LeagueId, useLeague } from '../leagues';
-import { hasJoined } from '../rules';
 import { LeaderboardList } from '../standings/LeaderboardList';
 import { LeaderboardCancelled, LeaderboardLocked, LeaderboardPreRegistration } from './stateViews';
 

@@ -6,11 +6,12 @@ import {
   requestJoinTournamentV2,
 } from '@app/server/leagues';
 import { ConfigUtils } from '@app/store/ConfigUtils';
+import { entriesIn } from '@app/store/slices/leaderboardTournament';
 import { playerLifetime } from '@platform/core/lifetime';
 import { dataChanged } from '@platform/core/serverData';
 import { ShowToast } from '@platform/core/utils/messages';
 import { type LeagueId, readLeague, updateTournamentInfo } from '../leagues';
-import { BUTTON_STATE, type ButtonState, hasJoined, type League } from '../rules';
+import { BUTTON_STATE, type ButtonState, type League } from '../rules';
 import { openJoinedDialogSoon, showJoinedToast, startLeagueGame } from './leagueGame';
 
 export interface JoinPress {
@@ -28,9 +29,6 @@ export interface JoinPress {
 
 /** Ids of leagues for which it is unknown whether the last join has succeeded. */
 const joins = playerLifetime.createResettable(() => ({ unanswered: new Set<string>() }));
-
-const entriesIn = ({ userState, reJoinCount = 0 }: League): number =>
-  hasJoined(userState) ? 1 + reJoinCount : 0;
 
 /**
  * Buys an entry. Then shows the dialog that confirms a first entry, or searches for an opponent if

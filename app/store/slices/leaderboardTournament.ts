@@ -1,3 +1,4 @@
+import { LEADERBOARD_TOURNAMENT_USER_STATE } from '@app/protocol/lobby/vocabulary';
 import type { DataState } from '@platform/core/sentinels';
 import type { SentAction } from '@platform/core/store';
 import { GLOBAL_ACTIONS, LOBBY_ACTIONS } from '../actions';
@@ -52,6 +53,15 @@ export interface TournamentInfo {
   isPrizePoolRevised?: boolean;
   isLeaderboardUnlocked?: boolean;
 }
+
+const { JOINED, REJOINED } = LEADERBOARD_TOURNAMENT_USER_STATE;
+
+export const hasJoined = (userState?: number): boolean =>
+  userState === JOINED || userState === REJOINED;
+
+/** Returns how many entries the player has bought in a league whose prizes are not paid yet. */
+export const entriesIn = ({ userState, reJoinCount = 0 }: Partial<TournamentInfo> = {}): number =>
+  hasJoined(userState) ? 1 + reJoinCount : 0;
 
 export interface PrizeRow {
   fromRank: number;
