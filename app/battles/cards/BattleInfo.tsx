@@ -199,8 +199,12 @@ function trackExpanded(tile: Battle): void {
  * it.
  */
 function openContest({ battleID: battleId, gameID }: Battle): void {
-  startPress();
   const state = rootStore.getState();
+  if (state.modal.name === MODAL_TYPE.CONTEST_CONFIRMATION) {
+    // This card is part of the confirmation. A tap next to Play must not cancel the press on Play.
+    return;
+  }
+  startPress();
   const { isInstant } = kindOf(state, battleId);
   const { searchActiveOnCurrentTemplate } = searchStateOf(state, battleId);
   mixpanelEvent(MixpanelEvents.CONTEST_CARD_CLICK, {
