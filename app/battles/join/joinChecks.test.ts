@@ -149,6 +149,7 @@ test.each<[string, Partial<typeof replies>, string | undefined]>([
   ['a failed request for the block status', { blockStatus: [failedReply] }, undefined],
 ])('%s stops the join and hides the loader', async (_, newReplies, dialog) => {
   Object.assign(replies, newReplies);
+  updateDialogAction('CONTEST_CONFIRMATION', { battleId: 7, source: '' });
   const control = createControl();
   await control.press();
   expect([control.joins, control.isLoading, control.locationCheckId()]).toEqual([
@@ -158,9 +159,12 @@ test.each<[string, Partial<typeof replies>, string | undefined]>([
   ]);
   if (dialog) {
     expect(openDialog()).toBe(dialog);
+    // Otherwise it would cover the screens to which the new dialog leads.
+    expect(rootStore.getState().modal.name).toBe('NONE');
   } else {
     expect(showToast).toHaveBeenCalled();
   }
+  updateDialogAction('NONE');
 });
 
 test('a player whose winnings require an identity check joins after completing it', async () => {

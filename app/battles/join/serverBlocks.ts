@@ -3,8 +3,12 @@
  * total fees or winnings, and whether the server has blocked the player from paid games. They stop
  * a free game only if the block status can't be loaded.
  */
+import { ROUTE_NAMES } from '@app/config/routes';
+import { isRoute } from '@app/navigation/actions';
 import type { BlockStatus, CumulativeStatus } from '@app/server/api';
 import type { LobbyApiResult } from '@app/server/result';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
+import { updateDialogAction } from '@app/store/dialogs';
 import type { EventParameters } from '@kyc/engine/types';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { findInAreas } from '@platform/core/area';
@@ -70,6 +74,16 @@ function cumulativeRule(value: number | undefined): EventParameters {
   return { CUMMULATIVE_AMOUNT: { value, type: 'INTEGER' } };
 }
 
+/**
+ * Closes the lobby dialog that contains the pressed button, because it would cover the screens of the
+ * identity check. The dialog of the search screen stays, and hides itself above other screens.
+ */
+function closePressedDialog(): void {
+  if (!isRoute(ROUTE_NAMES.GameSearch)) {
+    updateDialogAction(MODAL_TYPE.NONE, {});
+  }
+}
+
 function openBuyInDialog(status: CumulativeStatus, { gameID, entryValue }: Entry): void {
   const { cumulativeBuyinKycPopupMessage, userTotalBuyInAmount, userTotalBuyInLimit } = status;
   const data = {
@@ -90,6 +104,7 @@ function openBuyInDialog(status: CumulativeStatus, { gameID, entryValue }: Entry
       userTotalBuyInLimit,
     },
   };
+  closePressedDialog();
   dispatchAction(updateDialogState({ type: PlatformModalType.POPUP_KYC, data }));
 }
 
@@ -126,6 +141,7 @@ function blockDialogFor(status: BlockStatus): BlockDialogKind | undefined {
 }
 
 function openBlockDialog(dialog: BlockDialogKind): void {
+  closePressedDialog();
   if (dialog === PlatformModalType.POPUP_PAYMENT_PROOF) {
     const data = { paymentProofModalType: PAID_GAMES_BLOCKED, onClose: noop };
     dispatchAction(updateDialogState({ type: dialog, data }));
