@@ -1,9 +1,12 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
-import { MATCH_STATUS } from '@app/protocol/lobby/vocabulary';
+import { BATTLE_TYPE, MATCH_STATUS, MessageType } from '@app/protocol/lobby/vocabulary';
+import { type LobbyConnection, lobbyHolder } from '@app/store/lobbyConnection';
 import { playerLifetime } from '@platform/core/lifetime';
+import { KivoraPlatform } from '@platform/core/registry';
 import { onDataEvent } from '@platform/core/serverData';
-import { processGameSearchMsg, shouldSkipUpdate } from './matchStatus';
+import { minimiseSearch, processGameSearchMsg, shouldSkipUpdate } from './matchStatus';
+import { dropSearch, requestSearch } from './playerSearch';
 
 jest.mock('@app/config/analytics');
 jest.mock('@app/navigation/openTable');
@@ -51,4 +54,35 @@ test('a status that tells of a fee, a refund or a prize reports that money has m
   expect(await eventsAfter(IDLE, '')).toBe(1);
   expect(await eventsAfter(IDLE, '2', 'No players found')).toBe(1);
   stop();
+});
+
+test('a contest stays minimised if its search starts late, unless the player no longer waits for it', async () => {
+  playerLifetime.end();
+  const sendMessage = jest.fn();
+  lobbyHolder.lobbyConnection = { sendMessage } as Partial<LobbyConnection> as LobbyConnection;
+  const resetRoot = jest.fn();
+  const current = { isReady: () => true, getCurrentRoute: () => ({ name: 'Lobby' }), resetRoot };
+  jest.spyOn(KivoraPlatform, 'getnavigationRef').mockReturnValue({ current } as never);
+  const receive = (status: number) =>
+    processGameSearchMsg({
+      status,
+      battleTemplate: status ? { templateId: '5202' } : null,
+      battleType: BATTLE_TYPE.CONTEST,
+      players: [],
+      battleURL: '',
+    } as never);
+
+  requestSearch('5202', false);
+  minimiseSearch(5202);
+  // A new connection reports that there is no search yet.
+  await receive(MATCH_STATUS.IDLE);
+  await receive(MATCH_STATUS.SEARCHING);
+  expect(resetRoot).not.toHaveBeenCalled();
+
+  // The search continues, so the app has to ask for it.
+  dropSearch();
+  expect(sendMessage).toHaveBeenLastCalledWith(MessageType.RECONN);
+  await receive(MATCH_STATUS.IDLE);
+  await receive(MATCH_STATUS.SEARCHING);
+  expect(resetRoot).toHaveBeenCalledTimes(1);
 });

@@ -29,7 +29,7 @@ import { sendAction } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { MixpanelEvents } from './events';
 import { syncForfeitedGame } from './forfeitedGame';
-import { handleStatus, loadStoredSearch, withoutSearch } from './playerSearch';
+import { handleStatus, loadStoredSearch, playerSearch, withoutSearch } from './playerSearch';
 import { requestStatus } from './requestStatus';
 import { subjectId } from './searchRules';
 import { chooseSteps, type StatusContext, type StatusStep } from './statusSteps';
@@ -48,7 +48,7 @@ interface AcceptedStatus {
 const last = playerLifetime.createResettable(() => ({
   /** The last status that was not ignored. */
   accepted: undefined as AcceptedStatus | undefined,
-  /** Battle whose search continues while the player uses other screens. */
+  /** Battle whose search continues, or still starts, while the player uses other screens. */
   minimisedSearch: undefined as string | undefined,
   /** URL of the game that the app must not open by itself: see `ignoreRunningGame`. */
   leftGame: undefined as string | undefined,
@@ -57,6 +57,11 @@ const last = playerLifetime.createResettable(() => ({
 /** Keeps the search screen closed while this search continues. A match that it finds still opens. */
 export function minimiseSearch(battleId: string | number): void {
   last.minimisedSearch = String(battleId);
+}
+
+/** Call this when the search screen opens: from then on, it shows the search again. */
+export function endMinimisedSearch(): void {
+  last.minimisedSearch = undefined;
 }
 
 /**
@@ -75,6 +80,9 @@ export function resumeGameHere(): void {
 
 const OVER: readonly SearchStatus[] = [SEARCH_STATUS.IDLE, SEARCH_STATUS.IDLE_MESSAGE];
 
+/** Returns whether the player has no search and no game. That is also assumed before the first status. */
+const isIdle = (accepted?: AcceptedStatus) => OVER.includes(accepted?.status ?? 'IDLE');
+
 /**
  * Returns whether a fee, a refund or a prize has been booked between two statuses. It may have been for
  * a search or game on another phone.
@@ -83,10 +91,7 @@ function hasMovedMoney(previous: AcceptedStatus | undefined, next: AcceptedStatu
   if (next.status === SEARCH_STATUS.IDLE_MESSAGE) {
     return true;
   }
-  const [wasOver, isOver] = [previous, next].map((status) =>
-    OVER.includes(status?.status ?? 'IDLE'),
-  );
-  return wasOver !== isOver || (!isOver && previous?.id !== next.id);
+  return isIdle(previous) !== isIdle(next) || (!isIdle(next) && previous?.id !== next.id);
 }
 
 /** Returns whether the next status is outdated, because it is from before the found match. */
@@ -120,6 +125,10 @@ export async function processGameSearchMsg(received: BattleMatchStatus): Promise
   if (hasMovedMoney(last.accepted, accepted) && !isRoute(ROUTE_NAMES.GameTable)) {
     dataChanged('money');
   }
+  if (isIdle(last.accepted) && playerSearch.get().intent?.id !== last.minimisedSearch) {
+    // The player no longer waits for this search. If it starts after all, show it.
+    endMinimisedSearch();
+  }
   last.accepted = accepted;
   const frame = handleStatus(known, statusOf(known));
   const status = statusOf(frame);
@@ -134,9 +143,6 @@ export async function processGameSearchMsg(received: BattleMatchStatus): Promise
   }
   if (!isLeftGame) {
     last.leftGame = undefined;
-  }
-  if (context.isOtherSearch || status !== SEARCH_STATUS.SEARCHING) {
-    last.minimisedSearch = undefined;
   }
   for (const step of steps) {
     STEP_HANDLERS[step](frame);

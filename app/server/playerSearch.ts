@@ -271,7 +271,12 @@ function dropSearchAndShowLobby(attempt: number, message?: string): void {
  * With `isRefundPromised`, a match that is found in the meantime is not played.
  */
 export function dropSearch(isRefundPromised = false): void {
+  const { intent } = playerSearch.get();
   change(withoutIntent(playerSearch.get(), monotonicNow(), isRefundPromised));
+  if (intent && !intent.canLeave && intent.stage !== 'due') {
+    // The search continues, and the player has paid for it. The next status opens its screen again.
+    requestStatus();
+  }
 }
 
 /**

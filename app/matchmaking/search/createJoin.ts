@@ -53,6 +53,17 @@ export function createJoin(params: SearchParams) {
       await joinWhenFree(ownAttempt, send);
     }
   });
+  /**
+   * Contests can be minimised before their join is sent. Then nobody sees the dialog about a bad
+   * connection, so a toast replaces it.
+   */
+  const giveUpIfUnseen = () => {
+    if (isClosed && isJoinNeeded() && connectionCheck.state.get().isVisible) {
+      dropSearch();
+      showToastAndGoToLobby(JOIN_FAILED);
+    }
+  };
+  connectionCheck.state.subscribe(giveUpIfUnseen);
   /** Closes dialogs about the previous search and starts a new one. */
   const start = () => {
     updateDialogAction(MODAL_TYPE.NONE, {});
@@ -82,6 +93,7 @@ export function createJoin(params: SearchParams) {
       if (isJoinNeeded() && canLeave()) {
         dropSearch();
       }
+      giveUpIfUnseen();
     },
   };
 }

@@ -2,6 +2,7 @@ import { startPress } from '@app/battles/join/latestPress';
 import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
+import { endMinimisedSearch } from '@app/server/matchStatus';
 import { dropSearch, playerSearch } from '@app/server/playerSearch';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
@@ -46,6 +47,7 @@ export function useSearch(params: SearchParams) {
       tournamentId,
     });
     updateDialogAction(MODAL_TYPE.NONE, {});
+    endMinimisedSearch();
     // This screen may have opened without a press, for example after a cancelled match.
     startPress();
   }, []);
