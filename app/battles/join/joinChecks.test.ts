@@ -356,6 +356,17 @@ const Navigation = createStaticNavigation(
 const openNavigation = () =>
   render(createElement(Navigation, { ref: navigationRef, navigationInChildEnabled: true }));
 
+test('a refund that the app has not loaded yet counts for the fee', async () => {
+  replies.currentBalance = [successReply({ data: { dCBl: 10 } })];
+  const control = createControl({
+    hasSufficientBalance: false,
+    findMissingMoney: () => 10 - rootStore.getState().profileStore.depositBalance,
+  });
+  await control.press();
+  await control.answerLocation(true);
+  expect([control.joins, rootStore.getState().modal.name]).toEqual([1, 'NONE']);
+});
+
 test.each([
   ['closes the payment screens is asked about credits then', 'Lobby', 'CONFIRM_BATTLE_PAYMENT'],
   ['goes to another screen is not asked about credits', 'MyWallet', 'NONE'],

@@ -6,7 +6,8 @@
  * 2. Block status: the server may have blocked the player from paid games.
  * 3. Internal users, such as employees: the server may have blocked them from paid games.
  * 4. Location: some Indian states don't allow games for money.
- * 5. Balance: if it is too low, the player can add cash and then continue.
+ * 5. Balance: if it is too low, the player can add cash and then continue. A low balance is loaded again
+ *    first, because it may lack a refund or prize from a moment ago.
  * 6. The code of the search screen, which a browser may still be loading.
  * 7. Discount credits: the player confirms how much of the fee they pay.
  *
@@ -35,6 +36,7 @@ import type { Battle } from '@app/store/slices/cashGame';
 import { openQuestion } from '@app/ui/dialogs/question';
 import { navigationRef } from '@device/screen/navigation';
 import { getWalletBalance } from '@platform/account/profileApi';
+import { walletBalance } from '@platform/account/sharedProfile';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { findInAreas } from '@platform/core/area';
 import { APP_TYPE, PlatformModalType } from '@platform/core/constants';
@@ -42,6 +44,7 @@ import { preloadWithRetry } from '@platform/core/lazyComponents';
 import { dataOf } from '@platform/core/reply';
 import { PlatformRoutes } from '@platform/core/routes';
 import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
+import { dataChanged } from '@platform/core/serverData';
 import { dispatchAction } from '@platform/core/store';
 import { roundTo2 } from '@platform/core/utils/format';
 import { ShowToast } from '@platform/core/utils/messages';
@@ -67,6 +70,8 @@ export interface CheckRequest {
   /** Amount that the player has to add to pay the fee. */
   addCashRequired?: number;
   hasSufficientBalance: boolean;
+  /** Returns the amount that the player lacks now, if the app can calculate it from the balance. */
+  findMissingMoney?: () => number;
   confirmPayment?: boolean;
   /** One of `SCREEN`, or the `source` of an upsell button. */
   screen: string;
@@ -132,6 +137,7 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
       enabledChecks.checkBlockStatus && createServerCheck(blockStatus, handleBlockStatusResponse),
       checkInternalUser,
       enabledChecks.checkLocation && checkLocation,
+      enabledChecks.checkLowBalance && createBalanceUpdate(),
       enabledChecks.checkLowBalance && checkLowBalance,
       createSearchScreenPreload(),
       confirmPayment,
@@ -284,6 +290,17 @@ function onceBackFromPayment(screen: string | undefined, onReturn: () => void): 
   checkScreen();
 }
 
+/** Creates the check that loads a low balance again, and calculates the missing amount from it. */
+function createBalanceUpdate(): Check {
+  const update = createServerCheck<unknown, CheckRequest>(walletBalance.load, (_, request) => {
+    const missing = request.findMissingMoney?.() ?? 0;
+    Object.assign(request, { addCashRequired: missing, hasSufficientBalance: missing === 0 });
+    return true;
+  });
+  return (request, shouldContinue) =>
+    request.hasSufficientBalance || !request.findMissingMoney || update(request, shouldContinue);
+}
+
 /**
  * Offers to add the missing amount. After a deposit the join continues on the same screen, and the
  * server checks the balance again; without a deposit the join ends here.
@@ -300,7 +317,10 @@ function checkLowBalance(request: CheckRequest): boolean | Promise<boolean> {
   request.setIsLoading(false);
   const screen = currentRoute();
   return new Promise((resolve) => {
-    const onAddCashReturn = () => onceBackFromPayment(screen, () => resolve(true));
+    const onAddCashReturn = () => {
+      dataChanged('money');
+      onceBackFromPayment(screen, () => resolve(true));
+    };
     if (request.navigateToAddCashDirectly) {
       preAddCashCb?.();
       navigate(PlatformRoutes.ADD_CASH, {

@@ -87,7 +87,8 @@ function toCheckRequest(
   onSuccess: () => void,
 ): CheckRequest {
   const { gameID, battleID: battleId, entryValue, walletApplied } = tile;
-  const addCashRequired = missingMoney(rootStore.getState(), tile);
+  const findMissingMoney = () => missingMoney(rootStore.getState(), tile);
+  const addCashRequired = findMissingMoney();
   return {
     gameID,
     battleId,
@@ -95,6 +96,7 @@ function toCheckRequest(
     walletApplied,
     addCashRequired,
     hasSufficientBalance: addCashRequired === 0,
+    findMissingMoney,
     confirmPayment: mustConfirmCredits(tile),
     screen: SCREEN.CASH_GAME,
     setIsLoading,

@@ -36,7 +36,8 @@ export function joinUpsell(press: Press): void {
   const { battleID, gameID, entryValue } = tile;
   const isContest = tile.battleType === BATTLE_TYPE.CONTEST;
   const matchId = gameTableVariables.BattleId;
-  const addCashRequired = missingMoney(rootStore.getState(), tile);
+  const findMissingMoney = () => missingMoney(rootStore.getState(), tile);
+  const addCashRequired = findMissingMoney();
   mixpanelEvent(LobbyEvents.GAME_END_REMATCH_FLOW_CLICK, { fromPage: source, isContest, matchId });
   cleverTapEvent(LobbyCTEvents.CASH_GAME_UPSELL, {
     isTimedTable: tile.isScheduled,
@@ -57,6 +58,7 @@ export function joinUpsell(press: Press): void {
     walletApplied: tile.walletApplied,
     addCashRequired,
     hasSufficientBalance: addCashRequired === 0,
+    findMissingMoney,
     confirmPayment: false,
     screen: source,
     setIsLoading: press.setIsLoading,
