@@ -58,7 +58,6 @@ function fromCashProfile(reply: CashProfileRecord) {
 
 function fromProfile(reply: ProfileRecord) {
   return {
-    ...fromPurses(reply),
     id: reply.id,
     buyInLeft: reply.buyInLeft,
     gamesPlayed: reply.gms || 0,
@@ -111,7 +110,12 @@ export function profileReducers(
     case ActionTypes.FETCH_CASH_PROFILE_DATA_SUCCESS:
       return { ...state, ...fromCashProfile(action.response) };
     case ActionTypes.FETCH_PROFILE_DATA_SUCCESS:
-      return { ...state, ...fromProfile(action.response) };
+      return {
+        ...state,
+        ...fromProfile(action.response),
+        // The balance is loaded again after each change, and a slow profile reply can be older.
+        ...(!state.balanceFetched && fromPurses(action.response)),
+      };
     case ActionTypes.FETCH_CURRENT_BALANCE_SUCCESS:
       return { ...state, ...fromBalance(action.balance), balanceFetched: true };
     case ActionTypes.UPDATE_PROFILE_DATA_SUCCESS: {

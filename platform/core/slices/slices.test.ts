@@ -50,6 +50,18 @@ test('the balance reply and the profile reply set the same balances', () => {
   ).toMatchObject(shown);
 });
 
+test('a profile reply does not replace a loaded balance, which may be newer', () => {
+  const balance = { dCBl: 50, totBl: 50 };
+  const loaded = profileReducers(undefined, {
+    type: ProfileActions.FETCH_CURRENT_BALANCE_SUCCESS,
+    balance,
+  });
+  const response = { dCBl: 40, dspnm: 'Meera' };
+  expect(
+    profileReducers(loaded, { type: ProfileActions.FETCH_PROFILE_DATA_SUCCESS, response }),
+  ).toMatchObject({ depositBalance: 50, totalBalance: 50, displayName: 'Meera' });
+});
+
 test('kycStatusChanged is true only if the status differs from the one before', () => {
   const first = profileReducers(undefined, setKycStatus(4));
   expect(first).toMatchObject({ kycStatusChanged: true, isKycVerified: true });
