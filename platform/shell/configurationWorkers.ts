@@ -65,7 +65,9 @@ const addCashBanners = keepCurrent({
 const banners = keepCurrent({
   request: getBannerJSON,
   save(result) {
-    const response = result.success && result.body;
+    // Unlike other replies, this one has its data beside the envelope's status.
+    const isRefused = result.success && result.body?.status?.success === false;
+    const response = result.success && !isRefused && result.body;
     save(
       response
         ? { type: ActionTypes.GET_BANNER_CONFIG_JSON_SUCCEEDED, response }

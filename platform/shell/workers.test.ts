@@ -118,6 +118,18 @@ test('the callback of a banner request is called even if another request follows
   expect(callback).toHaveBeenCalledTimes(1);
 });
 
+test('a refused banner request keeps the banners', async () => {
+  const english = [{ name: 'Offer' }];
+  jest.mocked(get).mockResolvedValueOnce(reply({ promoMessages: { english } }) as never);
+  dispatchAction(getBannerConfigJSON());
+  await settled();
+  jest.mocked(get).mockResolvedValue(reply({ status: { success: false } }) as never);
+  dispatchAction(getBannerConfigJSON());
+  await settled();
+  expect(getPlatformState().splashStore.banners).toEqual(english);
+  playerLifetime.end();
+});
+
 test('an error in the callback does not prevent the new balance from being stored', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   jest
