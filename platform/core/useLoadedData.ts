@@ -24,7 +24,8 @@ interface Options {
  * Loads data when the component is mounted, and again at each `retry` or `refresh`, after the events
  * in `reloadAfter`, and after a failure as `useRetry` explains. `request` returns undefined
  * if it fails; the functions and events from the first render are used. If a request after an event
- * fails, the previous data stays without an error, because the player hasn't asked for new data.
+ * or by `reload` fails, the previous data stays without an error, because the player hasn't asked for
+ * new data.
  * `refreshing` stays true after a failed `refresh`, so that the next `retry` shows the previous
  * data with a spinner.
  */
@@ -67,6 +68,8 @@ export function useLoadedData<Data>(
     void load();
   }, [load]);
 
+  const reload = useCallback(() => void load(true), [load]);
+
   useEffect(() => {
     if (loadsOnMount) {
       void load();
@@ -81,5 +84,5 @@ export function useLoadedData<Data>(
       void load(true);
     }
   });
-  return { ...state, retry, refresh };
+  return { ...state, retry, refresh, reload };
 }

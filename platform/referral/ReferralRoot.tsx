@@ -12,6 +12,7 @@ import { removeGenericProperties } from '@platform/services/analytics/tracking';
 import { CdnImages } from '@platform/ui/CdnImages';
 import { COLORS } from '@platform/ui/colors';
 import { DefaultHeader } from '@platform/ui/DefaultHeader';
+import { useFocusEffect } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActivityModal } from './activity/ActivityModal';
@@ -35,10 +36,12 @@ async function hideRedDot(): Promise<void> {
 
 /** Loads the summary of the player's referrals and shows the pages of the referral screen. */
 export function ReferralRoot({ route, navigation }: ScreenProps<'InviteFriends'>) {
-  const { record, hasFailed, refreshing, refresh, retry } = useLoadedData(
+  const { record, hasFailed, refreshing, refresh, retry, reload } = useLoadedData(
     () => replyDataOf(getReferralData()),
-    { reloadAfter: ['connection'] },
+    { loadsOnMount: false, reloadAfter: ['connection'] },
   );
+  // Friends earn the player credits between two visits.
+  useFocusEffect(reload);
   const [isTagClosed, setTagClosed] = useState(false);
   useEffect(() => {
     void hideRedDot();

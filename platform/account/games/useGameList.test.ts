@@ -1,3 +1,4 @@
+import { dataChanged } from '@platform/core/serverData';
 import { act, renderHook } from '@testing-library/react-native';
 import { getMyGames } from './historyApi';
 import { useGameList } from './useGameList';
@@ -52,4 +53,32 @@ test('a page that arrives after a change of the variant is ignored', async () =>
   await list.do('retry');
   expect(requestPage.mock.lastCall?.[0]).toMatchObject({ variant: 1, after: undefined });
   expect(list.ids()).toBe('t');
+});
+
+test('when money has moved, the newest games load again and the older ones stay', async () => {
+  const list = await openList(page('a', 'b'));
+  requestPage.mockResolvedValueOnce(page('c', 'd'));
+  await list.do('loadMore');
+  requestPage.mockResolvedValueOnce(undefined);
+  await act(async () => dataChanged('money'));
+  expect([list.ids(), list.hasFailed()]).toEqual(['abcd', false]);
+  requestPage.mockResolvedValueOnce(page('n', 'a'));
+  await act(async () => dataChanged('online'));
+  expect(list.ids()).toBe('nabcd');
+  expect(requestPage).toHaveBeenCalledTimes(4);
+});
+
+test('an event while a page is loading reloads the newest games after it', async () => {
+  const list = await openList(page('a', 'b'));
+  let reply = (_: GameRecord[]) => {};
+  requestPage.mockReturnValueOnce(
+    new Promise((done) => {
+      reply = done;
+    }),
+  );
+  await list.do('loadMore');
+  await act(async () => dataChanged('money'));
+  requestPage.mockResolvedValueOnce(page('n', 'a'));
+  await act(async () => reply(page('c')));
+  expect(list.ids()).toBe('nabc');
 });

@@ -1,6 +1,7 @@
 import { Lifetime } from '@device/tools/lifetime';
+import { useDataEvent } from '@platform/core/useDataEvent';
 import { useRetry } from '@platform/core/useRetry';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useReducer, useState } from 'react';
 import { getMyGames, PAGE_SIZE } from './historyApi';
 import type { GameRecord, GameTab } from './vocabulary';
 
@@ -21,10 +22,20 @@ const initialList = (variant: number): GameList => ({
   hasEnded: false,
 });
 
+/** Replaces the newest games by a new first page, and keeps the older ones if they follow it. */
+function withNewest(list: GameList, page: readonly GameRecord[]): GameList {
+  const { games = [] } = list;
+  const isComplete = page.length < PAGE_SIZE;
+  const last = isComplete ? -1 : games.findIndex(({ id }) => id === page.at(-1)?.id);
+  return last < 0
+    ? { ...list, games: page, hasEnded: isComplete }
+    : { ...list, games: [...page, ...games.slice(last + 1)] };
+}
+
 /**
  * Loads the player's finished games page by page. Loaded games stay in the list while another page
  * is loading or after it has failed. Only a change of the variant (battles or leagues) clears the
- * list.
+ * list. When a prize was paid or refunded, or messages may be lost, the newest games load again.
  */
 export function useGameList(tab: GameTab, firstVariant: number) {
   const [list, setList] = useState(() => initialList(firstVariant));
@@ -49,7 +60,28 @@ export function useGameList(tab: GameTab, firstVariant: number) {
 
   useEffect(() => void load(firstVariant), [load, firstVariant]);
 
+  // An event can come while a page is loading, so count the events and those that the list contains.
+  const [events, countEvent] = useReducer((count: number) => count + 1, 0);
+  const [knownEvents, setKnownEvents] = useState(0);
+  useDataEvent(['money', 'connection', 'online'], countEvent);
+  const isOutdated = events !== knownEvents && !list.loading && list.games !== undefined;
+  const loadNewest = useEffectEvent(async () => {
+    latestRequest.end();
+    const page = await latestRequest.settleUnlessEnded(getMyGames({ tab, variant: list.variant }));
+    if (page) {
+      setKnownEvents(events);
+      setList((before) => withNewest(before, page));
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies(events): each event needs a new request
+  useEffect(() => {
+    if (isOutdated) {
+      void loadNewest();
+    }
+  }, [isOutdated, events]);
+
   const choose = (variant: number) => {
+    setKnownEvents(events);
     setList(({ variant: before, games }) => ({
       ...initialList(variant),
       games: variant === before ? games : undefined,

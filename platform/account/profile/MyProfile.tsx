@@ -43,7 +43,9 @@ async function fetchSummary(): Promise<GameSummary | undefined> {
 export default function MyProfile({ navigation, route }: ScreenProps<'MyProfile'>) {
   const isKnown = useSelector(({ profileStore }: PlatformState) => Boolean(profileStore.id));
   const profile = useLoadedData(fetchProfile);
-  const { record: summary, ...performance } = useLoadedData(fetchSummary);
+  const { record: summary, ...performance } = useLoadedData(fetchSummary, {
+    reloadAfter: ['connection', 'money'],
+  });
   const hasFailed = profile.hasFailed || performance.hasFailed;
   const retry = () => {
     profile.retry();

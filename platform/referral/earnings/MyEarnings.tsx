@@ -4,7 +4,7 @@ import { getPlatformState } from '@platform/core/store';
 import { useLoadedData } from '@platform/core/useLoadedData';
 import { VerifyDuplicateUser } from '@platform/kyc/VerifyDuplicateUser';
 import { sendCTEvent } from '@platform/services/analytics/events';
-import { useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CommonFlatList } from '../CommonFlatList';
@@ -20,9 +20,11 @@ import { HowToEarnCard } from './HowToEarnCard';
 
 /** Page with the progress and the rewards of all referrals. */
 export function MyEarnings() {
-  const { record, hasFailed, refreshing, refresh, retry } = useLoadedData(() =>
-    replyDataOf(getMyEarnings()),
+  const { record, hasFailed, refreshing, refresh, retry, reload } = useLoadedData(
+    () => replyDataOf(getMyEarnings()),
+    { loadsOnMount: false, reloadAfter: ['connection'] },
   );
+  useFocusEffect(reload);
   const [showsWays, setShowsWays] = useState(false);
   const navigation = useNavigation();
   useEffect(() => {
