@@ -1,6 +1,7 @@
 import { DeviceEventEmitter, Linking } from 'react-native';
 import { isRestarted } from '../phone/isRestarted';
 import { canRunCode } from './linkRules';
+import { noteLink } from './recentLink';
 
 /** Opens a URL outside the app. Rejects if nothing can open it, or if it could run code. */
 export async function openLink(url: string): Promise<void> {
@@ -31,7 +32,10 @@ export async function getFirstLink(): Promise<string | null> {
  * called.
  */
 export function onLink(listener: (url: string) => void): () => void {
-  const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+  const subscription = Linking.addEventListener('url', ({ url }) => {
+    noteLink();
+    listener(url);
+  });
   return () => subscription.remove();
 }
 

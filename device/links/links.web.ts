@@ -1,6 +1,7 @@
 import { openAlert } from '../dialogs/overlays';
 import { fakeDevice } from '../phone/fakeDevice';
 import { canRunCode } from './linkRules';
+import { noteLink } from './recentLink';
 
 /** Links with this scheme open the app itself. */
 const OWN_SCHEME = 'raratarvine:';
@@ -67,6 +68,7 @@ export async function getFirstLink(): Promise<string | null> {
 export function onLink(listener: (url: string) => void): () => void {
   const handleEvent = (event: Event) => {
     if (event instanceof CustomEvent) {
+      noteLink();
       listener(String(event.detail));
     }
   };

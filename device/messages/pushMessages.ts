@@ -1,4 +1,5 @@
 import * as notifications from 'expo-notifications';
+import { noteLink } from '../links/recentLink';
 import { nullOnFailure, preferenceStore } from '../store/storage';
 
 const OPENED_KEY = 'OPENED_MESSAGE';
@@ -69,6 +70,9 @@ export function onMessageTap(listener: (link: string) => void): () => void {
   // handle it again.
   void handleTap(notifications.getLastNotificationResponse());
   notifications.clearLastNotificationResponse();
-  const subscription = notifications.addNotificationResponseReceivedListener(handleTap);
+  const subscription = notifications.addNotificationResponseReceivedListener((response) => {
+    noteLink();
+    void handleTap(response);
+  });
   return () => subscription.remove();
 }

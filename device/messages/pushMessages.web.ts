@@ -1,4 +1,5 @@
 import { showSnackbar } from '../dialogs/snackbar';
+import { noteLink } from '../links/recentLink';
 import { preferenceStore } from '../store/storage';
 import { uuid } from '../tools/uuid';
 import { PALETTE } from '../views/palette';
@@ -63,6 +64,7 @@ function show({ title, body = '', link }: Message, onTap: (link: string) => void
   if (canNotify()) {
     const notification = new Notification(title, { body });
     notification.onclick = () => {
+      noteLink();
       window.focus();
       notification.close();
       if (link) {

@@ -1,3 +1,4 @@
+import { hasRecentLink } from '@device/links/recentLink';
 import { onAppState } from '@device/phone/appState';
 import { overTheAir } from '@device/updates/overTheAir';
 import type { DownloadProgress, Release } from '@device/updates/overTheAirTypes';
@@ -43,7 +44,8 @@ type Listener<Value> = ((value: Value) => void) | undefined;
  * A release that has already failed to start on this device is not offered again.
  *
  * A downloaded release starts when the player presses "Restart Now", at the next start of the app,
- * or when the player returns after at least 30 minutes in the background, unless to a game.
+ * or when the player returns after at least 30 minutes in the background, unless to a game or by a
+ * link, which the restart would lose.
  */
 export class CodePushProvider {
   /** In seconds. After this time in the background, the app restarts with the waiting release. */
@@ -151,7 +153,7 @@ export class CodePushProvider {
 
   /**
    * Makes the downloaded release run from the next start on. Also restarts the app with it when the
-   * player returns after a long time in the background, unless to a game.
+   * player returns after a long time in the background, unless to a game or by a link.
    */
   static async installPackage(): Promise<void> {
     if (!CodePushProvider.local) {
@@ -167,7 +169,8 @@ export class CodePushProvider {
       }
       const seconds = (Date.now() - leftAt) / 1000;
       leftAt = Number.POSITIVE_INFINITY;
-      if (seconds >= CodePushProvider.MIN_BACKGROUND_DURATION && !isPlaying()) {
+      const isLong = seconds >= CodePushProvider.MIN_BACKGROUND_DURATION;
+      if (isLong && !isPlaying() && !hasRecentLink()) {
         overTheAir.restart();
       }
     });

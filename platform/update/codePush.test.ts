@@ -1,3 +1,5 @@
+import { hasRecentLink } from '@device/links/recentLink';
+import { onAppState } from '@device/phone/appState';
 import { overTheAir } from '@device/updates/overTheAir';
 import type { Release } from '@device/updates/overTheAirTypes';
 import { currentRoute } from '@platform/core/navigation';
@@ -8,8 +10,11 @@ jest.mock('@device/updates/overTheAir', () => ({
     check: jest.fn(),
     download: jest.fn(async () => {}),
     stage: jest.fn(async () => {}),
+    restart: jest.fn(),
   },
 }));
+jest.mock('@device/links/recentLink');
+jest.mock('@device/phone/appState', () => ({ onAppState: jest.fn() }));
 jest.mock('@platform/core/navigation', () => ({ currentRoute: jest.fn(() => 'Lobby') }));
 
 /** Simulates a start of the app: each start has a new provider. */
@@ -72,4 +77,21 @@ test('a failed download can be started again', async () => {
   expect(overTheAir.download).toHaveBeenCalledTimes(1);
   await provider.downloadPackage();
   expect(provider.getDownloadStatus()).toBe('completed');
+});
+
+test('a player who returns after 30 minutes gets the new release, but not while a link opens', async () => {
+  await start(undefined);
+  const [changeState] = jest.mocked(onAppState).mock.calls[0] ?? [];
+  jest.useFakeTimers();
+  const returnAfter = (minutes: number) => {
+    changeState?.('background');
+    jest.setSystemTime(Date.now() + minutes * 60_000);
+    changeState?.('active');
+    return jest.mocked(overTheAir.restart).mock.calls.length;
+  };
+  expect(returnAfter(29)).toBe(0);
+  jest.mocked(hasRecentLink).mockReturnValueOnce(true);
+  expect(returnAfter(31)).toBe(0);
+  expect(returnAfter(31)).toBe(1);
+  jest.useRealTimers();
 });
