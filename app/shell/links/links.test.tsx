@@ -1,3 +1,4 @@
+import { startPress } from '@app/battles/join/latestPress';
 import { SUPPORTED_PREFIX } from '@app/config/links';
 import { openRoute } from '@app/navigation/actions';
 import { rootStore } from '@app/store/rootStore';
@@ -26,6 +27,7 @@ test.each([
   ['raratarvine://app/constructor', 'Lobby', {}],
   ['raratarvine://app', 'Lobby', {}],
   ['raratarvine://app/offers?onLanding=1&onPressPlayGame=x&tab=2', 'EarnCash', { tab: '2' }],
+  ['raratarvine://app/missions?isFromPokerHeader=1', 'Missions', {}],
 ])('the link %s opens the screen %s', async (url, route, params) => {
   const link = await findFinalLink(url);
   expect(getNavRouteFromLink(link)).toMatchObject({ route, params });
@@ -54,7 +56,9 @@ test('the newest link opens after the sign-in, but not during a game', async () 
   await onReceiveURL('raratarvine://app/missions?page=1');
   expect(openRoute).not.toHaveBeenCalled();
   rootStore.dispatch(loginFinished());
+  const isPressLatest = startPress();
   await act(async () => rerender({ isHomeOpen: true }));
+  expect(isPressLatest()).toBe(false);
   expect(jest.mocked(openRoute).mock.calls).toEqual([
     ['Missions', { page: '1', linkRoute: 'missions?page=1' }],
   ]);

@@ -10,6 +10,7 @@
  * - An area can handle a link itself (`links` in its `area.ts`). Any other link opens a screen
  *   (`route.ts`).
  */
+import { startPress } from '@app/battles/join/latestPress';
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { getNavigation, navigate, openRoute } from '@app/navigation/actions';
@@ -92,6 +93,8 @@ export async function onReceiveURL(url: string): Promise<void> {
   if (!finalLink || isPlaying()) {
     return;
   }
+  // The player no longer waits for a game that an earlier press may still be about to start.
+  startPress();
   const act = findInAreas('links', target.path);
   if (!act || act(target.params) === false) {
     open(target);

@@ -61,9 +61,9 @@ export interface LinkRoute {
 
 /**
  * Rejects parameters such as `onLanding` and `headerShown`: screens expect functions and switches
- * there, which a link must not replace.
+ * there, which a link must not replace. `isFromPokerHeader` would switch off the way back.
  */
-const isData = (name: string) => !/^(on|set)[A-Z]|^headerShown$/.test(name);
+const isData = (name: string) => !/^(on|set)[A-Z]|^(headerShown|isFromPokerHeader)$/.test(name);
 
 /** Returns the screen that a link of the app opens, with its parameters. */
 export function getNavRouteFromLink(finalLink: string): LinkRoute {
