@@ -22,14 +22,15 @@ const scrollTo = (...positions: number[]) => {
     });
   }
 };
+const showLeague = (params: { id: number; sectionType?: 'Leaderboard' }) => (
+  <Provider store={rootStore}>
+    <LeaderBoardScreen navigation={{} as never} route={{ params }} />
+  </Provider>
+);
 const selectedTab = () => screen.getByRole('tab', { selected: true }).props.accessibilityLabel;
 
 test('the selected tab matches the visible page after scrolling and after a press', () => {
-  render(
-    <Provider store={rootStore}>
-      <LeaderBoardScreen navigation={{} as never} route={{ params: { id: 1 } }} />
-    </Provider>,
-  );
+  render(showLeague({ id: 1 }));
   // A trackpad scrolls without touch events.
   scrollTo(0.2, 0.7, 1);
   expect(selectedTab()).toBe('Leaderboard');
@@ -44,4 +45,10 @@ test('the selected tab matches the visible page after scrolling and after a pres
   expect(trackInBothServices).toHaveBeenCalledTimes(2);
   scrollTo(0.3, 0);
   expect(selectedTab()).toBe('Details');
+});
+
+test('a link to the ranks selects their tab, even if the league is already open', () => {
+  render(showLeague({ id: 1 }));
+  screen.rerender(showLeague({ id: 1, sectionType: 'Leaderboard' }));
+  expect(selectedTab()).toBe('Leaderboard');
 });

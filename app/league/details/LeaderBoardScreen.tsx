@@ -18,7 +18,13 @@ const pageOf = (name: unknown): SectionType =>
   PAGES.find((page) => page === name) ?? SectionType.Details;
 
 /** Screen of one league with the pages Details and Leaderboard, and the join or play button. */
-export default function LeaderBoardScreen({ route }: ScreenProps<'Leaderboard'>) {
+export default function LeaderBoardScreen(props: ScreenProps<'Leaderboard'>) {
+  const { id, sectionType } = props.route.params ?? {};
+  // A link can open another league or page while this screen is open.
+  return <LeagueScreen key={`${id} ${sectionType}`} {...props} />;
+}
+
+function LeagueScreen({ route }: ScreenProps<'Leaderboard'>) {
   const { id, sectionType } = route.params ?? {};
   const tournamentId = Number(id);
   const [selected, setSelected] = useState(() => pageOf(sectionType));
