@@ -118,6 +118,16 @@ test('the contest tile disappears when it is closed or the contest is over, and 
   expect(promotedContest()).toBe(POOL);
 });
 
+test('a contest that is not open yet stays promoted when it replaces another one', () => {
+  render(lobby());
+  promote(POOL);
+  promote(INSTANT);
+  expect(promotedContest()).toBe(INSTANT);
+  act(() => sendAction(LOBBY_ACTIONS.UPDATE_TEMPLATE_STATUS, status(INSTANT)));
+  wait(TILE_PAUSE_MS);
+  expect(screen.getByText('Available')).toBeTruthy();
+});
+
 test('the contest tile waits until 5 s after the league tile has closed', () => {
   render(lobby({ hasLeague: true }));
   promote(INSTANT);

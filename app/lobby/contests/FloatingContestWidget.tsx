@@ -5,7 +5,7 @@ import { useIsTileHidden } from '@app/navigation/restrictedRoutes';
 import { MessageType } from '@app/protocol/lobby/vocabulary';
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { lobbyHolder } from '@app/store/lobbyConnection';
-import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
+import { rootStore, useAppSelector, useShallowSelector } from '@app/store/rootStore';
 import { execVibration } from '@app/store/vibration';
 import { normalize } from '@platform/core/screen';
 import { sendAction } from '@platform/core/store';
@@ -39,8 +39,17 @@ export default function FloatingContestWidget() {
   const canBeJoined = Boolean(tile) && (isInstant ? isOtherWaiting : isOpen);
 
   // Removes the tile when the contest can't be joined any more, but not before it could be joined,
-  // because the server may promote a contest shortly before it opens.
-  useEffect(() => (canBeJoined ? removeTile : undefined), [canBeJoined]);
+  // because the server may promote a contest shortly before it opens. By then the server may also have
+  // promoted another contest, which has to stay.
+  useEffect(() => {
+    if (canBeJoined) {
+      return () => {
+        if (rootStore.getState().cashGame.activeTemplateIdForWidget === battleId) {
+          removeTile();
+        }
+      };
+    }
+  }, [canBeJoined, battleId]);
 
   const handleAppear = () => {
     lobbyHolder.lobbyConnection?.sendMessage(MessageType.CONTEST_FLOATING_TILE_SEEN);
