@@ -4,6 +4,7 @@ const SETTINGS = { pingDuration: 1000, pingThreshold: 600, maxConsecutivePingMis
 
 let calls: unknown[];
 let monitor: ConnectionMonitor;
+let settings = SETTINGS;
 
 /** Waits for the next ping and replies after `duration`. Changes the phone's clock in between. */
 function roundTrip(duration: number, { clockChange = 0, isUrgent = false } = {}): void {
@@ -17,7 +18,8 @@ function roundTrip(duration: number, { clockChange = 0, isUrgent = false } = {})
 beforeEach(() => {
   jest.useFakeTimers();
   calls = [];
-  monitor = new ConnectionMonitor(() => SETTINGS, {
+  settings = SETTINGS;
+  monitor = new ConnectionMonitor(() => settings, {
     sendPing: (_, misses) => calls.push(`ping after ${misses}`),
     onLost: () => calls.push('lost'),
     onLatencyUpdate: (p99, isWeak) => calls.push([p99, isWeak]),
@@ -39,6 +41,14 @@ test('a connection is lost after two consecutive pings without a reply', () => {
     'ping after 1',
     'lost',
   ]);
+});
+
+test('settings of 0 do not end the connection', () => {
+  settings = { pingDuration: 0, pingThreshold: 0, maxConsecutivePingMisses: 0 };
+  monitor.start();
+  roundTrip(100);
+  jest.advanceTimersByTime(1400);
+  expect(calls).toEqual(['ping after 0', [100, false], 'ping after 0']);
 });
 
 test('two slow round trips out of three mean a weak connection, even if the phone’s clock changes', () => {

@@ -9,6 +9,7 @@
  *   affect all of them.
  */
 
+import { APP_CONFIG } from '@app/config/appConfig';
 import { elapsedSince, monotonicNow } from '@device/tools/monotonic';
 import { PingPongMetrics } from './PingPongMetrics';
 
@@ -51,9 +52,24 @@ export class ConnectionMonitor {
 
   constructor(
     /** A function, because the server's settings may arrive after the connection has opened. */
-    private readonly settings: () => PingSettings,
+    private readonly readSettings: () => PingSettings,
     private readonly connection: MonitoredConnection,
   ) {}
+
+  /**
+   * Returns the settings, with the default for each that isn't positive. With such a value, every
+   * connection would count as weak or lost.
+   */
+  private settings(): PingSettings {
+    const sent = this.readSettings();
+    const defaults = APP_CONFIG.common.gameLobby;
+    const settingOf = (name: keyof PingSettings) => (sent[name] > 0 ? sent[name] : defaults[name]);
+    return {
+      pingDuration: settingOf('pingDuration'),
+      pingThreshold: settingOf('pingThreshold'),
+      maxConsecutivePingMisses: settingOf('maxConsecutivePingMisses'),
+    };
+  }
 
   /** Call this whenever a connection opens. The first ping is sent one interval later. */
   start(): void {
