@@ -27,6 +27,6 @@ export const menuProfile = keepCurrent({
       ? save({ type: ActionTypes.FETCH_HAMBURGER_PROFILE_DATA_SUCCESS, response })
       : false;
   },
-  // Missions end at midnight.
-  changesAfter: ['newDay'],
+  // Missions end at midnight, and the KYC can be decided while the app is in the background.
+  changesAfter: ['connection', 'newDay'],
 });

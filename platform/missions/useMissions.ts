@@ -16,7 +16,7 @@ export function useMissions(page: string, fetch: () => Promise<List | undefined>
     record,
     hasFailed,
     retry: reload,
-  } = useLoadedData(fetch, { loadsOnMount: false, reloadAfter: ['newDay'] });
+  } = useLoadedData(fetch, { loadsOnMount: false, reloadAfter: ['connection', 'newDay'] });
   useFocusEffect(reload);
   useEffect(() => {
     addEventListener('MISSION_CLAIM_SUCCESS', page, reload);

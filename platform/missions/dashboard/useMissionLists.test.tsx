@@ -93,3 +93,12 @@ test('a mission that ends at midnight moves to a tab that was open before', asyn
   await act(async () => result.current.select(EXPIRED));
   expect(result.current.list).toMatchObject([{ id: 'a' }]);
 });
+
+test('the progress is loaded again when the player returns after some hours', async () => {
+  jest.mocked(getActiveMissionsList).mockResolvedValueOnce(reply(0, 'a'));
+  const { result } = renderHook(() => useMissionLists(), { wrapper });
+  await act(async () => {});
+  jest.mocked(getActiveMissionsList).mockResolvedValueOnce(reply(0, 'b'));
+  await act(async () => dataChanged('connection'));
+  expect(result.current.list).toMatchObject([{ id: 'b' }]);
+});

@@ -107,6 +107,12 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
   useRetry(lists.tabs[status] === undefined, () => void load(status));
   // Missions that end at midnight move to another tab, too.
   useDataEvent(['newDay'], reloadAllTabs);
+  useDataEvent(['connection'], () => {
+    // `useRetry` already loads a failed list again.
+    if (lists.tabs[status]) {
+      reloadAllTabs();
+    }
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies(params): the screen was opened again
   useEffect(() => {
     if (loadedOnce.current) {
