@@ -30,3 +30,18 @@ export function pathOfLink(link: string): string {
   // `URL` is not used, because older browsers don't find the host in links such as "raratarvine://app/kyc".
   return link.replace(/^([a-z][\w+.-]*:\/\/)?[^/?#]*/i, '').replace(/^\/app(?=[/?#]|$)/, '');
 }
+
+/**
+ * Opens the page of the app that the link leads to. Returns false if the link has no path. A short link
+ * is passed on unchanged, because only the server knows its target.
+ */
+export function openAppLink(link: string): boolean {
+  const path = pathOfLink(link);
+  const { domain } = KivoraPlatform.getDynamicLinkConfig() ?? {};
+  if (domain && link.startsWith(`${domain}/`)) {
+    emitLink(link);
+  } else if (path) {
+    openAppPath(path);
+  }
+  return Boolean(path);
+}

@@ -1,5 +1,5 @@
 import { WebPage } from '@device/views/WebPage';
-import { openAppPath, pathOfLink } from '@platform/core/appLinks';
+import { openAppLink } from '@platform/core/appLinks';
 import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
 import { PrimaryGradientButton } from '@platform/ui/buttons';
@@ -20,10 +20,7 @@ export default function InAppInfoScreen({ route, navigation }: ScreenProps<'InAp
   const { top, bottom } = useSafeAreaInsets();
 
   function openTarget(): void {
-    const path = /got it/i.test(buttonText) ? '' : pathOfLink(buttonDeeplink);
-    if (path) {
-      openAppPath(path);
-    } else {
+    if (/got it/i.test(buttonText) || !openAppLink(buttonDeeplink)) {
       navigation.goBack();
     }
   }

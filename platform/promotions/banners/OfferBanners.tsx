@@ -26,7 +26,7 @@ export default function OfferBanners({ showDash, isFirstVariant }: Props) {
   return (
     <FlatListCarousel
       autoScrollTimer={autoScrollTimer * 1000}
-      isAutoScroll={isEnabled && entries.length > 1}
+      isAutoScroll={isEnabled && autoScrollTimer > 0 && entries.length > 1}
       lessMarketingData={entries}
       renderItem={({ item, index }) => (
         <GameCard
