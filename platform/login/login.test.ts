@@ -329,6 +329,15 @@ test('an accepted invitation unticks the referral checkbox, a refused one leaves
   expect(login.state.get()).toMatchObject({ haveReferral: true, referralAutoApplied: false });
 });
 
+test('a refused invitation replaces an accepted one, even if the older check ends last', async () => {
+  const login = createLoginFlow(createSignIn());
+  await login.applyInvitation('RARA1001');
+  const older = login.applyInvitation('RARA1002');
+  replies.validateReferralCode = refused('');
+  await Promise.all([login.applyInvitation('RARA1003'), older]);
+  expect(login.state.get()).toMatchObject({ haveReferral: true, referralAutoApplied: false });
+});
+
 test.each([
   ['refuses is forgotten', refusedWithStatus200([{ message: 'No such code' }]), null],
   ['does not check is tried again at the next start', refused('No reply'), { code: 'RARA1001' }],

@@ -43,6 +43,8 @@ const invalidNumber = () => languagesJson.getValue('errorMessage', 'enterValidPh
 /** Creates the state and actions of the login screen. */
 export function createLoginFlow(signIn: SignIn) {
   const state = createStateHolder(initialLoginState);
+  /** Code of the latest invitation link. The sign-in sends only this one. */
+  let latestInvitation = '';
   const { get, update } = state;
   const referralDetails = () => {
     const { haveReferral, referralAutoApplied } = get();
@@ -176,8 +178,12 @@ export function createLoginFlow(signIn: SignIn) {
       if (!referralCode) {
         return;
       }
+      latestInvitation = referralCode;
       update({ referralLoading: true, haveReferral: true, referralAutoApplied: false });
       const { success, isRefused, message } = await verifyReferralCode(referralCode);
+      if (latestInvitation !== referralCode) {
+        return;
+      }
       update({
         referralLoading: false,
         ...(success && { haveReferral: false, referralAutoApplied: true }),
