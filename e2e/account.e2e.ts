@@ -91,6 +91,18 @@ export const tests: EndToEndTest[] = [
     },
   },
   {
+    name: 'the back button closes the menu, but not the tab below it',
+    async run(environment) {
+      const { page, press, pressLast, see } = await environment.phone({ signedIn: '9000000166' });
+      await press('My Games');
+      await see('No Games Played Yet');
+      await pressLast('Open menu');
+      await page.getByLabel('Close menu').click({ trial: true });
+      await page.keyboard.press('Escape');
+      await page.getByRole('tab', { name: 'My Games', selected: true }).click({ trial: true });
+    },
+  },
+  {
     name: 'deleting the account signs the player out only if the server accepts it',
     builds: ['free'],
     async run(environment) {

@@ -7,6 +7,7 @@ import { useShallowSelector } from '@app/store/rootStore';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { getDeviceInfo } from '@device/phone/deviceInfo';
+import { useBack } from '@device/screen/useBack';
 import { PALETTE } from '@device/views/palette';
 import { closeDialog } from '@platform/core/actions/dialog';
 import { fetchHamburgerProfileDataAction } from '@platform/core/actions/profile';
@@ -52,6 +53,8 @@ export function NavigationDrawer({ navigation, hasUpdate }: Props) {
   }, [isOpen]);
 
   const closeDrawer = () => navigation.closeDrawer();
+  // React Navigation does this only on phones. In browsers the tab below would get the press.
+  useBack(closeDrawer, isOpen);
   const onPressPlayGame = () => {
     closeDrawer();
     navigate(ROUTE_NAMES.Lobby);
