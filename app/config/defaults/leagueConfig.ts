@@ -1,5 +1,5 @@
 import { optional } from '@platform/config/settings';
-import { S3_URL } from '../environment';
+import { IS_FREE_APP, S3_URL } from '../environment';
 
 const text = (content: string) => [{ type: 'TEXT', content }];
 const bullet = (content: string) => [{ type: 'BULLET', content }];
@@ -70,8 +70,8 @@ export const leagueDefaults = {
   tournamentCard: { winningZoneTagText: 'You’re in winning zone', wonPrefixText: 'You have won ' },
   userWonShare: {
     title: 'Hey, I won [amount]',
-    message:
-      'Hey, I won [amount] real winnings playing on Rara Tarvine League.\nJoin me now on [referralLink]',
+    // The free build has no cash.
+    message: `Hey, I won [amount] ${IS_FREE_APP ? '' : 'real winnings '}playing on Rara Tarvine League.\nJoin me now on [referralLink]`,
   },
   leaderboardEndedModal: {
     title: 'Sorry! League has\nended.',

@@ -1,5 +1,6 @@
 import { GAME_TABLE_SETTING } from '@app/assets/images';
 import type { NativeImageSource } from '@app/assets/nativeImages';
+import { IS_FREE_APP } from '@app/config/environment';
 import type { TableDialogProps } from '@app/store/dialogs';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
@@ -22,11 +23,14 @@ export default function Security({ onClose }: TableDialogProps) {
           SecondaryText="Fair Play Policy"
         />
         <SecurityItem ImageSource={ISO} PrimaryText="ISO Certified" SecondaryText="Company" />
-        <SecurityItem
-          ImageSource={INSTANT_WITHDRAWAL}
-          PrimaryText="Instant"
-          SecondaryText="Withdrawal"
-        />
+        {/* The free build has no money to withdraw. */}
+        {!IS_FREE_APP && (
+          <SecurityItem
+            ImageSource={INSTANT_WITHDRAWAL}
+            PrimaryText="Instant"
+            SecondaryText="Withdrawal"
+          />
+        )}
         <SecurityItem
           ImageSource={TRUSTED_USER}
           PrimaryText="10 Lakhs+"
