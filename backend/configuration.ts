@@ -7,6 +7,7 @@ import { accepted } from './envelope';
 import { isFreeBuild } from './missions/routes';
 import { advertisementData, quietAdvertisementData, upgradeConfig } from './paidApp';
 import { storiesConfig } from './promotions/banners';
+import { referralConfig } from './referral/referralConfig';
 import { updateFile } from './updates/updateFile';
 import { webPages } from './webPages';
 
@@ -36,6 +37,7 @@ const values = new Map<string, unknown>([
   ['ftux_config', introductions],
   ['app_upgrade_config', upgradeConfig],
   ['gif_stories_config', storiesConfig],
+  ['referral_config_new_wallet', referralConfig],
 ]);
 /**
  * Values that the paid build gets instead: it shows offers, but no advertising for the paid app.

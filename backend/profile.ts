@@ -72,7 +72,7 @@ export function profileRoutes(app: Hono): void {
         mobile: account.mobile,
         email: account.email,
         emailStatus: account.email ? 2 : 1,
-        isMissionAvailable: true,
+        isMissionAvailable: false,
         activeMissions: activeMissions(account, isFreeBuild(context)).length,
         referralPromoCode: account.referralCode,
         kycStatus: kycStatusOf(account),

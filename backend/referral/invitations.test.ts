@@ -5,6 +5,7 @@ import { findTemplate } from '../lobby/templates';
 import type { Standing } from '../table';
 import { balance } from '../wallet';
 import { acceptInvitation, earnedBy, invitationOf, progressOf, setHold } from './invitations';
+import { referralConfig } from './referralConfig';
 
 const DAY = 24 * 60 * 60_000;
 let games = 0;
@@ -53,6 +54,12 @@ test('each target rewards both players once, and cancelled games don’t count',
   // This game reaches two targets at once.
   play(friend, 1000);
   expect(credits(inviter, friend)).toEqual([60, 60]);
+});
+
+test('the referral screen promises as much as the player can earn', () => {
+  const { inviter, friend } = invited();
+  play(friend, 500_000);
+  expect(credits(inviter)).toEqual([referralConfig.maxWin]);
 });
 
 test('games after the first 30 days bring no reward', () => {

@@ -12,9 +12,10 @@ import { addTransaction, paisa, rupees, transactionsOf, type WalletTransaction }
 const DAY = 24 * 60 * 60_000;
 /** Time after the opening of an account in which a code can be entered. */
 const NEW_PLAYER_MS = DAY;
-const TIME_TO_PLAY_MS = 30 * DAY;
+/** Days after the registration in which the friend's games count. */
+export const TIME_TO_PLAY_DAYS = 30;
 /** Totals of entry fees in rupees. */
-const TARGETS = [20, 100, 1000, 2500, 10_000, 100_000, 500_000];
+export const TARGETS = [20, 100, 1000, 2500, 10_000, 100_000, 500_000];
 /** Discount credits for each of the two players, per target. */
 export const REWARD = 20;
 const REASON = 'referral';
@@ -94,7 +95,7 @@ export function acceptInvitation(friend: Account, code: string, joinedAt = now()
   const refusal = refusalOf(code, friend);
   const inviter = findInviter(code);
   if (!refusal && inviter && !byFriend.has(friend.userId)) {
-    const expiry = joinedAt + TIME_TO_PLAY_MS;
+    const expiry = joinedAt + TIME_TO_PLAY_DAYS * DAY;
     byFriend.set(friend.userId, { friend, inviter, joinedAt, expiry });
   }
   return refusal;
