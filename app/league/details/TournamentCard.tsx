@@ -98,12 +98,16 @@ function openLeague(tournamentId: LeagueId, league: League): void {
   });
 }
 
+/** Number of characters in "₹9,99,999". */
+const MAX_LARGE_LENGTH = 9;
+
 const paysCredits = ({ battleRewardType }: League) =>
   battleRewardType === BATTLE_REWARD_TYPE.DISCOUNT_CREDITS;
 
 function PrizeDetails({ league, showArrow }: { league: League; showArrow: boolean }) {
   const { prizePool = 0, isPrizePoolRevised, isGuaranteed, winnersInfo } = league;
   const isCredit = paysCredits(league);
+  const amount = priceSeparationWithComma(prizePool, !isCredit);
   return (
     <View>
       <Row gap={normalize(4)} contentGravity="flex-start">
@@ -115,8 +119,14 @@ function PrizeDetails({ league, showArrow }: { league: League; showArrow: boolea
         )}
       </Row>
       <Row gap={normalize(2)} contentGravity="flex-start">
-        <Text weight="semibold" fontSize={20} letterSpacing={0.4} color={COLORS.Night100}>
-          {priceSeparationWithComma(prizePool, !isCredit)}
+        <Text
+          weight="semibold"
+          // The button beside a long amount would cover its last digits.
+          fontSize={amount.length > MAX_LARGE_LENGTH ? 15 : 20}
+          letterSpacing={0.4}
+          color={COLORS.Night100}
+        >
+          {amount}
         </Text>
         {isCredit && (
           <Image source={lobbyImages.dcIcon} width={normalize(18)} height={normalize(18)} />
