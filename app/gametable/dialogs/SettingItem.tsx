@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: normalize(12),
+    gap: normalize(10),
     height: normalize(44),
     borderTopWidth: 1,
     borderColor: COLORS.White1,

@@ -5,6 +5,7 @@ import { normalize, portraitHeight, SCREEN_WIDTH } from '@platform/core/screen';
 import { PopupWrap } from '@platform/ui/popups';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CheckItOut } from './CheckItOut';
 import { VideoPlayer } from './VideoPlayer';
 import { videoFiles } from './videoFiles';
@@ -19,17 +20,18 @@ export default function VideoModal({
 }: LobbyDialogProps<'VIDEO_MODAL'>) {
   const [isLoaded, setLoaded] = useState(false);
   const progress = useRef(0);
+  const { top } = useSafeAreaInsets();
   const report = (step: 'SHOW' | 'CTA_CLICK' | 'CLOSE_CLICK') => {
     const details = { videoName: videoConfigName, videoProgress: progress.current };
     trackInBothServices(`VIDEO_MODAL_${step}`, details);
   };
   return (
     <PopupWrap>
-      <ModalView backdropOpacity={0.85} containerStyle={styles.content}>
+      <ModalView backdropOpacity={0.85} containerStyle={[styles.content, { top }]}>
         <View>
           <VideoPlayer
             alertLowVolume
-            containerStyle={styles.player}
+            containerStyle={[styles.player, { width: widthBelow(top) }]}
             videoSource={videoFiles[videoConfigName]?.videoSource}
             onLoaded={() => {
               setLoaded(true);
@@ -57,10 +59,11 @@ export default function VideoModal({
   );
 }
 
-/** Leaves room for the button below the video, even on a low screen. */
-const WIDTH = Math.min(SCREEN_WIDTH - normalize(8), ((portraitHeight - normalize(96)) * 9) / 16);
+/** Returns the video's width. Leaves room for the camera and the button, even on a low screen. */
+const widthBelow = (top: number) =>
+  Math.min(SCREEN_WIDTH - normalize(8), ((portraitHeight - top - normalize(96)) * 9) / 16);
 
 const styles = StyleSheet.create({
-  player: { width: WIDTH, alignSelf: 'center' },
-  content: { top: 0, justifyContent: 'center', paddingHorizontal: normalize(4) },
+  player: { alignSelf: 'center' },
+  content: { justifyContent: 'center', paddingHorizontal: normalize(4) },
 });

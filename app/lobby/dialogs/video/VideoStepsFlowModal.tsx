@@ -11,6 +11,7 @@ import { CloseButton } from '@platform/ui/CloseIcon';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { endOfStep, isLastStep, videoConfigs } from './videoFiles';
 
 /** Video that pauses after each step until the player presses the button. */
@@ -19,6 +20,7 @@ export default function VideoStepsFlowModal({
   info: { videoConfigName = '', onComplete },
 }: LobbyDialogProps<'VIDEO_STEPS_FLOW'>) {
   const { videoSource, steps = [] } = videoConfigs[videoConfigName] ?? {};
+  const { top } = useSafeAreaInsets();
   const [step, setStep] = useState(0);
   const [isPaused, setPaused] = useState(false);
   const [isLoaded, setLoaded] = useState(false);
@@ -65,7 +67,10 @@ export default function VideoStepsFlowModal({
           </BouncyButton>
         </Animated.View>
       )}
-      <Animated.View entering={FadeIn.duration(1000).delay(2500)} style={styles.close}>
+      <Animated.View
+        entering={FadeIn.duration(1000).delay(2500)}
+        style={[styles.close, { top: top + normalize(16) }]}
+      >
         <CloseButton onPress={complete} size={normalize(32)} />
       </Animated.View>
     </ModalView>
@@ -75,5 +80,5 @@ export default function VideoStepsFlowModal({
 const styles = StyleSheet.create({
   screen: { top: 0, backgroundColor: COLORS.Black },
   button: { position: 'absolute', right: normalize(20), bottom: normalize(34) },
-  close: { position: 'absolute', top: normalize(16), right: normalize(16) },
+  close: { position: 'absolute', right: normalize(16) },
 });
