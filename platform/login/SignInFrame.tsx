@@ -3,6 +3,7 @@ import { KivoraPlatform } from '@platform/core/registry';
 import { normalize } from '@platform/core/screen';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Image, Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Backdrop } from './Backdrop';
 import { PromotionalBar } from './PromotionalBar';
 import { TermsConditions } from './TermsConditions';
@@ -18,10 +19,13 @@ interface Props {
 /** Layout of all sign-in screens: background, logo, trust badges and terms around a form. */
 export function SignInFrame({ terms, isCompact, testID = 'login-screen', children }: Props) {
   const isTyping = useKeyboardShown();
+  const { top } = useSafeAreaInsets();
   const hasSmallLogo = isTyping || isCompact;
   return (
     <KeyboardAvoidingView
       behavior={isIos() ? 'padding' : 'height'}
+      // `BelowCutout` moves the screen down, which `KeyboardAvoidingView` doesn't know.
+      keyboardVerticalOffset={top}
       style={styles.screen}
       testID={testID}
     >

@@ -3,6 +3,7 @@ import type { ScreenProps } from '@platform/core/area';
 import { URLParams } from '@platform/core/urlParams';
 import { useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getGuideTitle, getGuideUrl } from './guidePage';
 import { HeaderType, MainView } from './MainView';
 
@@ -16,6 +17,7 @@ export default function Guide({ navigation, route }: ScreenProps<'Guide'>) {
   const params = route.params ?? {};
   const [isLoading, setIsLoading] = useState(true);
   const title = getGuideTitle(params);
+  const { top } = useSafeAreaInsets();
   return (
     <MainView
       headerInfo={{ title, onBackPressed: () => navigation.goBack() }}
@@ -25,6 +27,8 @@ export default function Guide({ navigation, route }: ScreenProps<'Guide'>) {
     >
       <KeyboardAvoidingView
         behavior="padding"
+        // `BelowCutout` moves the screen down, which `KeyboardAvoidingView` doesn't know.
+        keyboardVerticalOffset={top}
         style={[styles.page, Boolean(params[URLParams.hideBottom]) && styles.shortened]}
       >
         <WebPage
