@@ -35,4 +35,7 @@ test('verify returns false only if no card shows an error', async () => {
   expect(await verify()).toBe(true);
   expect(result.current.verifyErrors.poi).toBe('Check it');
   expect(await verify()).toBe(false);
+  // A refusal that names no document.
+  jest.mocked(verifyWorkflow).mockResolvedValueOnce({ status: { code: 6002, success: false } });
+  expect(await verify()).toBe(false);
 });

@@ -99,11 +99,12 @@ export function useWorkflow(onReload: () => void) {
       }
       return hasErrors(errors);
     }
-    if (reply.status?.code === 200 && reply.data) {
+    const isAccepted = reply.status?.code === 200;
+    if (isAccepted && reply.data) {
       updateWorkflow({}, reply.data);
     }
     await reload();
-    return true;
+    return isAccepted;
   }
 
   return { workflow, fetching, verifyErrors, reload, refresh, verify };
