@@ -29,6 +29,10 @@ export function navigate(target: SdkScreen): void {
   }
 }
 
+/** Returns whether the SDK's screens are open, possibly below another screen of the app. */
+export const areScreensOpen = (): boolean =>
+  navigationRef.getRootState()?.routes.some(({ name }) => name === ROUTE) ?? false;
+
 const navigateInside = (screen: string, params: object) =>
   navigate({ screen: 'parallel_flow', params: { screen, params, pop: true } });
 

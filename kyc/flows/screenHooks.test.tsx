@@ -1,4 +1,5 @@
 import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { areScreensOpen } from '@kyc/engine/sdkNavigation';
 import { act, renderHook } from '@testing-library/react-native';
 import { completeAfter, useRunWhenFocused } from './screenHooks';
 
@@ -12,6 +13,8 @@ jest.mock('@react-navigation/native', () => ({
     onFocus = effect;
   },
 }));
+
+jest.mock('@kyc/engine/sdkNavigation');
 
 describe('opening another screen after a reply', () => {
   const openScreen = jest.fn();
@@ -40,17 +43,31 @@ describe('opening another screen after a reply', () => {
   });
 });
 
-test('onComplete is not called if another check has started before the delay is over', () => {
-  jest.useFakeTimers();
+describe('onComplete', () => {
   const callbacks = () => ({ onComplete: jest.fn(), onAbort: jest.fn() });
   const [first, second] = [callbacks(), callbacks()];
-  Bootstrap.storeNavigationCallbacks(first);
-  completeAfter(3000);
-  jest.advanceTimersByTime(3000);
-  expect(first.onComplete).toHaveBeenCalledTimes(1);
-  completeAfter(3000);
-  Bootstrap.storeNavigationCallbacks(second);
-  jest.advanceTimersByTime(3000);
-  expect([first, second].map(({ onComplete }) => onComplete.mock.calls.length)).toEqual([1, 0]);
-  jest.useRealTimers();
+  beforeEach(() => {
+    jest.useFakeTimers();
+    jest.clearAllMocks();
+    jest.mocked(areScreensOpen).mockReturnValue(true);
+    Bootstrap.storeNavigationCallbacks(first);
+  });
+  afterEach(() => jest.useRealTimers());
+
+  test('is not called if another check has started before the delay is over', () => {
+    completeAfter(3000);
+    jest.advanceTimersByTime(3000);
+    expect(first.onComplete).toHaveBeenCalledTimes(1);
+    completeAfter(3000);
+    Bootstrap.storeNavigationCallbacks(second);
+    jest.advanceTimersByTime(3000);
+    expect([first, second].map(({ onComplete }) => onComplete.mock.calls.length)).toEqual([1, 0]);
+  });
+
+  test('is not called if the user has left the check before its success', () => {
+    jest.mocked(areScreensOpen).mockReturnValue(false);
+    completeAfter(3000);
+    jest.advanceTimersByTime(3000);
+    expect(first.onComplete).not.toHaveBeenCalled();
+  });
 });

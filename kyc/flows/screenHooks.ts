@@ -1,4 +1,5 @@
 import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { areScreensOpen } from '@kyc/engine/sdkNavigation';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 
@@ -47,8 +48,14 @@ export function useRunWhenFocused(): (openScreen: () => void) => void {
  * Calls the app's `onComplete` after a delay, even if the screen has been closed by then. The call
  * is dropped if another check has started or the user has signed out in the meantime. Returns a
  * function that cancels it.
+ *
+ * Does nothing if the user has already left the check: a screen still receives replies while its
+ * closing animation runs.
  */
 export function completeAfter(ms: number): () => void {
+  if (!areScreensOpen()) {
+    return () => {};
+  }
   const callbacks = Bootstrap.navigationCallbacks;
   const timer = setTimeout(() => {
     if (callbacks === Bootstrap.navigationCallbacks) {

@@ -97,6 +97,24 @@ test('a sign-out ends a check that is still loading, without a message', async (
   expect(showToastMessage).not.toHaveBeenCalled();
 });
 
+test('a late reply to an earlier check does not close the screens of a later one', async () => {
+  let replyToFirst = () => {};
+  invoke.mockImplementationOnce(async (...[, , { onComplete }, , shouldContinue]) => {
+    await new Promise<void>((done) => {
+      replyToFirst = done;
+    });
+    if (shouldContinue()) {
+      onComplete();
+    }
+  });
+  void initOstraKycCheck('MIN_PAN', {});
+  invoke.mockImplementationOnce(async () => screens.push('compliance_sdk'));
+  await initOstraKycCheck('PARALLEL_KYC', {});
+  replyToFirst();
+  await settled();
+  expect(screens).toEqual(['Home', 'compliance_sdk']);
+});
+
 test('no callback is called if the player has opened a game in the meantime', async () => {
   const ends = await check(({ onComplete }) => {
     screens.push('GameTable');

@@ -101,7 +101,10 @@ export function returnToKyc(): boolean {
 
 let cancelLatest: () => void = noop;
 
-/** Called at sign-out. A check that is still loading then opens nothing. */
+/**
+ * Called at sign-out, and when another check starts. A check that is still loading then opens and
+ * closes nothing.
+ */
 export const cancelKycSearch = () => cancelLatest();
 
 /**
@@ -119,6 +122,7 @@ export function initOstraKycCheck(
 ): Promise<void> {
   const details = { event, eventParams, withPopUp };
   trackAnalyticsEvent(EventCategory.KYC, KycEvents.MPF_OSTRA_KYC_SDK_INIT, details);
+  cancelKycSearch();
   const isOnScreen = createOnScreenCheck();
   let isCancelled = false;
   let isComplete = false;

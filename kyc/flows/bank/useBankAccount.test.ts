@@ -5,8 +5,10 @@ import type { BankConfig } from '@kyc/engine/uiConfig';
 import { DocumentStatus } from '@kyc/engine/vocabulary';
 import { act, renderHook } from '@testing-library/react-native';
 import { PayoutState } from '../payoutState';
+import { completeAfter } from '../screenHooks';
 import { type BankParams, useBankAccount } from './useBankAccount';
 
+let mockIsMounted: boolean;
 jest.mock('@kyc/engine/gateway/documents');
 jest.mock('@kyc/engine/gateway/numbers');
 jest.mock('@kyc/engine/sdkNavigation');
@@ -14,7 +16,7 @@ jest.mock('@kyc/engine/trackEvent');
 jest.mock('../screenHooks', () => ({
   completeAfter: jest.fn(),
   pause: async () => {},
-  useIsMounted: () => () => true,
+  useIsMounted: () => () => mockIsMounted,
   useRunWhenFocused: () => (openScreen: () => void) => openScreen(),
 }));
 
@@ -52,6 +54,7 @@ function renderFilledForm(params: BankParams, number = '123456', confirmed = num
 }
 
 beforeEach(() => {
+  mockIsMounted = true;
   jest.clearAllMocks();
   jest.mocked(bankValidateIFSC).mockResolvedValue(lookupReply());
 });
@@ -94,6 +97,19 @@ test.each([
     expect(navigateToMainScreen).toHaveBeenCalledTimes(returns);
   },
 );
+
+test.each([
+  ['a success completes the check', true, 1],
+  ['a success after the user has left does not complete the check', false, 0],
+])('without landing screen, %s', async (_, isOpen, completions) => {
+  jest.mocked(verifyBankDocument).mockImplementation(async () => {
+    mockIsMounted = isOpen;
+    return documentReply(DocumentStatus.VERIFIED);
+  });
+  const account = renderFilledForm({});
+  await act(() => account.current.handleValidate());
+  expect(completeAfter).toHaveBeenCalledTimes(completions);
+});
 
 test('the landing screen is refreshed if the user went back to it before the reply', async () => {
   jest.mocked(submitBankDetails).mockResolvedValue(documentReply(DocumentStatus.REJECTED));

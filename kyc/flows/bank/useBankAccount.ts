@@ -148,6 +148,10 @@ export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
   }
 
   async function handleReply(reply: DocumentReply): Promise<void> {
+    if (!isParallelFlow && !isMounted()) {
+      // The user has left the check before the reply, so what needed the check must not go on.
+      return;
+    }
     const code = reply.status?.code;
     if (code !== 200) {
       returnToForm({ submission: getErrorReasonByCode(code, config.errorCodeMapping) });
