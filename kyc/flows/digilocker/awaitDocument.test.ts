@@ -1,6 +1,7 @@
 import { Bootstrap } from '@kyc/engine/Bootstrap';
 import { getTask, persistDocument } from '@kyc/engine/gateway/documents';
 import { DocumentStatus } from '@kyc/engine/vocabulary';
+import { AxiosError, type AxiosResponse } from 'axios';
 import { awaitDocument } from './awaitDocument';
 
 jest.mock('@kyc/engine/gateway/documents', () => ({
@@ -18,6 +19,10 @@ const documentReply = (documentStatus: DocumentStatus, more: object = {}) => ({
   status: { code: 200, success: true },
   data: { userDocument: { documentType: 4, documentStatus, ...more } },
 });
+const refusal = new AxiosError('refused', '', undefined, undefined, {
+  status: 400,
+  data: { status: { code: 4300, success: false } },
+} as AxiosResponse);
 const replyWithoutDocument = { status: { code: 200, success: true }, data: {} };
 
 function inWorkflow(workflowType: string): void {
@@ -32,9 +37,9 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-async function waitForResult(shouldContinue = () => true) {
+async function waitForResult(shouldContinue = () => true, time = 5000) {
   const result = awaitDocument('t1', shouldContinue, texts);
-  await jest.advanceTimersByTimeAsync(5000);
+  await jest.advanceTimersByTimeAsync(time);
   return result;
 }
 
@@ -65,10 +70,24 @@ test.each([
   },
 );
 
-test('a failed request is logged and returns an error text for the user', async () => {
+test('a short loss of connection neither ends the polling nor loses the document', async () => {
   inWorkflow('SEQUENTIAL');
+  const saved = { result: { status: { code: 200, success: true } } };
   jest.mocked(getTask).mockRejectedValueOnce(new Error('No connection'));
-  expect(await waitForResult()).toEqual({ returnsToLanding: true, errorText: 'Try again' });
+  jest.mocked(getTask).mockResolvedValueOnce(documentReply(VALIDATED));
+  jest.mocked(persistDocument).mockRejectedValueOnce(new Error('No connection'));
+  jest.mocked(persistDocument).mockResolvedValueOnce(saved);
+  expect(await waitForResult()).toEqual({ returnsToLanding: true });
+});
+
+test.each([
+  ['a refusal', refusal, 1000],
+  ['a long outage', new Error('No connection'), 32_000],
+])('%s is logged and returns an error text for the user', async (_, failure, time) => {
+  inWorkflow('SEQUENTIAL');
+  jest.mocked(getTask).mockRejectedValue(failure);
+  const result = await waitForResult(undefined, time);
+  expect(result).toEqual({ returnsToLanding: true, errorText: 'Try again' });
   expect(Bootstrap.onError).toHaveBeenCalled();
 });
 

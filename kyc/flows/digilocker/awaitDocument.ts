@@ -1,6 +1,8 @@
+import { elapsedSince, monotonicNow } from '@device/tools/monotonic';
 import { ErrorType } from '@kyc/base/constants';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
 import { getErrorReasonByCode } from '@kyc/engine/details';
+import { replyOf } from '@kyc/engine/gateway/calls';
 import { getTask, persistDocument } from '@kyc/engine/gateway/documents';
 import { workflowTypeOf } from '@kyc/engine/kycState';
 import type { UserDocument } from '@kyc/engine/types';
@@ -10,6 +12,8 @@ import { decisionOn } from '../decisions';
 import { pause } from '../screenHooks';
 
 const POLL_INTERVAL_MS = 1000;
+/** Time for which requests may get no reply, because phones often lose their connection briefly. */
+const MAX_OUTAGE_MS = 30_000;
 const RUNNING_STATUSES = [DocumentStatus.JUST_SUBMITTED, DocumentStatus.SUBMITTED];
 
 export interface DigilockerResult {
@@ -24,8 +28,8 @@ export interface DigilockerResult {
  * limit, while there is no document or its status is JUST_SUBMITTED or SUBMITTED. In a SEQUENTIAL
  * workflow the document must then be saved with `persistDocument`.
  *
- * Returns undefined if `shouldContinue` returns false during the polling. Failed requests are
- * logged, and end the polling with an error text for the user.
+ * Returns undefined if `shouldContinue` returns false during the polling. A refusal, or an outage of
+ * more than 30 s, is logged and ends the polling with an error text for the user.
  */
 export async function awaitDocument(
   taskId: string,
@@ -47,7 +51,7 @@ export async function awaitDocument(
     if (workflowTypeOf(Bootstrap.getWorkflow()) !== SEQUENTIAL_FLOW) {
       return { returnsToLanding: false };
     }
-    const { result } = await persistDocument({ taskId });
+    const { result } = await repeatUntilReply(() => persistDocument({ taskId }));
     if (!result) {
       throw new Error('Reply to persistDocument has no result');
     }
@@ -70,13 +74,29 @@ async function poll(
     if (!shouldContinue()) {
       return undefined;
     }
-    const { data } = await getTask(taskId);
+    const { data } = await repeatUntilReply(() => getTask(taskId));
     if (!shouldContinue()) {
       return undefined;
     }
     const document = data?.userDocument;
     if (document && !RUNNING_STATUSES.includes(document.documentStatus)) {
       return document;
+    }
+  }
+}
+
+/** Sends a request again while it gets no reply. Rejects after a refusal or a long outage. */
+async function repeatUntilReply<Reply>(request: () => Promise<Reply>): Promise<Reply> {
+  let outageStart: number | undefined;
+  for (;;) {
+    try {
+      return await request();
+    } catch (failure) {
+      outageStart ??= monotonicNow();
+      if (replyOf(failure) || elapsedSince(outageStart) >= MAX_OUTAGE_MS) {
+        throw failure;
+      }
+      await pause(POLL_INTERVAL_MS);
     }
   }
 }
