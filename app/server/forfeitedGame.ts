@@ -55,10 +55,10 @@ export function markResultSeen(battleURL: string): void {
 }
 
 /**
- * Like `markResultSeen`, for a result that has just appeared. Isn't saved, so that the player sees the
+ * Like `markResultSeen`, for a result that has just arrived. Isn't saved, so that the player sees the
  * result again if the app is closed in this moment.
  */
-export function markResultShown(battleURL: string): void {
+export function markResultReceived(battleURL: string): void {
   last.game = Promise.resolve({ battleURL, isOver: true });
 }
 

@@ -191,10 +191,13 @@ test('after the result there are no pings and no new connections, but messages a
   expect(mockHandled.mock.calls).toEqual([[SERVER_MSG_TYPE.GameResult], [SERVER_MSG_TYPE.EndGame]]);
 });
 
-test('a game whose result the player has left stays ignored, even if the server still reports it', async () => {
+test('a game is ignored from its result on, even if the server still reports it', async () => {
+  manager = new GameTableWebSocketManager('ws://finished', settings);
+  expect(await syncForfeitedGame('ws://finished')).toBe(false);
   receive(SERVER_MSG_TYPE.GameResult);
+  expect(await syncForfeitedGame('ws://finished')).toBe(true);
   manager.close(CLOSE_TYPE.NO_RECONN);
-  expect(await syncForfeitedGame('ws://table')).toBe(true);
+  expect(await syncForfeitedGame('ws://finished')).toBe(true);
   // A forfeit may still have to be sent again.
   manager = new GameTableWebSocketManager('ws://forfeited', settings);
   current().handlers.open();

@@ -29,7 +29,7 @@ import { WebSocketManager } from '@app/connection/WebSocketManager';
 import { decodeWSMessage, encodeWSMessage, type ServerFrame } from '@app/protocol/table/frames';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import type { GameState, PingResponse } from '@app/protocol/table/tableSchema';
-import { markResultSeen } from '@app/server/forfeitedGame';
+import { markResultReceived, markResultSeen } from '@app/server/forfeitedGame';
 import { ignoreRunningGame, resumeGameHere } from '@app/server/matchStatus';
 import { lobbyHolder } from '@app/store/lobbyConnection';
 import type { TableConnection } from '@app/store/table/gameTableVariables';
@@ -184,6 +184,10 @@ export class GameTableWebSocketManager implements TableConnection {
     }
     if (hasResult(type, message)) {
       this.onGameEnd();
+      // The server reports the game until the connection closes. In the meantime the player may press
+      // Play or open other screens, and must not be taken back. Don't read the URL from the store: the
+      // next game may already be there.
+      markResultReceived(this.battleURL);
     }
     processGameTableMessages(type, message, () => !this.isDisposed);
   }

@@ -5,7 +5,6 @@ import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
 import { BATTLE_RESULT_TYPE, PLAYER_STATE } from '@app/protocol/table/vocabulary';
-import { markResultShown } from '@app/server/forfeitedGame';
 import { getTournamentDetails, LB_DETAIL_SOURCE } from '@app/server/leagues';
 import { GAME_TABLE_ACTIONS } from '@app/store/actions';
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
@@ -134,12 +133,6 @@ export function useEndGame(matchmakingParams: MatchmakingParams) {
  * the returned function is called because the player leaves the screen.
  */
 function handleResultScreen(): () => void {
-  const { battleURL } = rootStore.getState().gameSearch.gameState;
-  // The server reports the game until the connection closes. In the meantime the player may press Play
-  // or open other screens, and must not be taken back. A cancelled game has no URL any more.
-  if (battleURL) {
-    markResultShown(battleURL);
-  }
   sendAction(GAME_TABLE_ACTIONS.END_GAME_SCREEN_VISIBLE, true);
   // The dialog closes automatically if the server has no offer for the prize.
   updateGameTableModal(GAME_TABLE_MODAL.SUPERBOOST, {});
