@@ -10,6 +10,8 @@ interface ModalViewProps {
   backdropColor?: string;
   backdropOpacity?: number;
   onBackdropPress?: () => void;
+  /** What a press on the backdrop does, for screen readers. By default "Close". */
+  backdropLabel?: string;
   disableSlideAnimation?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   rootStyle?: StyleProp<ViewStyle>;
@@ -24,6 +26,7 @@ export function ModalView({
   backdropColor = COLORS.Black,
   backdropOpacity = 0.7,
   onBackdropPress,
+  backdropLabel,
   disableSlideAnimation = false,
   containerStyle,
   rootStyle,
@@ -42,6 +45,7 @@ export function ModalView({
     >
       <Animated.View entering={FadeIn.duration(SHEET_MS)} style={StyleSheet.absoluteFill}>
         <Backdrop
+          label={backdropLabel}
           onPress={onBackdropPress}
           style={{ flex: 1, backgroundColor: backdropColor, opacity: backdropOpacity }}
         />

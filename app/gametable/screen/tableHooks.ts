@@ -109,9 +109,12 @@ export function useClientReady(): void {
   }, [isServerWaiting, gameStateNumber]);
 }
 
-/** Closes the platform's dialog, unless the player may be writing a report about the game in it. */
+/** Returns whether the player may be writing a report about the game. */
+export const isReportOpen = () => getPlatformState().dialog.type === PlatformModalType.HELP;
+
+/** Closes the platform's dialog, but not a report, whose text would be lost. */
 function closePlatformDialog(): void {
-  if (getPlatformState().dialog.type !== PlatformModalType.HELP) {
+  if (!isReportOpen()) {
     dispatchAction(updateDialogState({ type: PlatformModalType.NONE, data: {} }));
   }
 }

@@ -1,5 +1,5 @@
 import { resetToScreen } from '@app/navigation/actions';
-import { act, render } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import MatchCancelled from './MatchCancelled';
 
 jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
@@ -18,6 +18,10 @@ test('the next search starts after the countdown, but not if the app was in the 
     await act(() => jest.advanceTimersByTimeAsync(2000));
     // Phones stop all timers in the background.
     jest.setSystemTime(Date.now() + absence);
+    if (absence) {
+      // The first tap after the return may be faster than the next timer.
+      fireEvent.press(screen.getByLabelText('Re-match now'));
+    }
     for (let second = 0; second < 10; second += 1) {
       await act(() => jest.advanceTimersByTimeAsync(1000));
     }

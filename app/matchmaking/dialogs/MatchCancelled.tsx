@@ -15,13 +15,11 @@ import { COLORS } from '@app/ui/theme';
 import { useTimedValue } from '@app/ui/useTimedValue';
 import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { MixpanelEvents } from '../events';
 import { UpDownCounter } from '../search/UpDownCounter';
+import { useAbsenceCheck } from '../useAbsenceCheck';
 import { NETWORK_MODAL } from '../vocabulary';
-
-/** If the countdown is this late, the phone has stopped it, because the app was in the background. */
-const MAX_DELAY_MS = 5000;
 
 /**
  * Shown if the opponent was offline for too long. Starts another search after a countdown. A player who
@@ -32,27 +30,26 @@ export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANC
     const type = NETWORK_MODAL.match_cancelled;
     mixpanelEvent(MixpanelEvents.MATCHMAKING_NETWORK_MODAL, { type, popupVisible: true });
   }, []);
-  const seconds = getTableSetting('rematchingDelayInSec');
-  const [openedAt] = useState(Date.now);
-  // The countdown ends one second after it has reached 0.
-  const hasBeenAway = () => Date.now() - openedAt > 1000 * (seconds + 1) + MAX_DELAY_MS;
-  const isOutdated = useTimedValue(hasBeenAway);
+  const isAway = useAbsenceCheck();
+  const isOutdated = useTimedValue(isAway);
+  // The player may press beside the dialog at the moment at which the countdown ends. Search only once.
+  const isDone = useRef(false);
   useEffect(() => {
     if (isOutdated) {
+      isDone.current = true;
       onClose();
     }
   }, [isOutdated, onClose]);
-  const hasStarted = useRef(false);
   const findNewOpponent = () => {
-    // The player may close the dialog at the moment at which the countdown ends. Search only once.
-    if (!hasStarted.current) {
-      hasStarted.current = true;
+    if (!isDone.current && !isAway()) {
+      isDone.current = true;
       rematch(onClose);
     }
   };
   return (
     <NetworkHandlingPopup
       onClose={findNewOpponent}
+      closeLabel="Re-match now"
       imageSource={network.NoInternet}
       columnHorizontalMargin={0}
       title="Your current match is cancelled."
@@ -63,12 +60,12 @@ export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANC
           {'Re-matching in '}
         </Text>
         <UpDownCounter
-          counterValue={seconds}
+          counterValue={getTableSetting('rematchingDelayInSec')}
           endText="secs..."
           textColor={COLORS.White}
           fontSize={16}
           weight="semibold"
-          onTimerEnd={() => !hasBeenAway() && findNewOpponent()}
+          onTimerEnd={findNewOpponent}
         />
       </Row>
     </NetworkHandlingPopup>

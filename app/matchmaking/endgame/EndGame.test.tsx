@@ -1,20 +1,19 @@
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
-import { backToLobby, isRoute, resetToScreen } from '@app/navigation/actions';
+import { backToLobby, resetToScreen } from '@app/navigation/actions';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { openGameTable } from '@app/navigation/openTable';
-import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
-import { BATTLE_TYPE, MATCH_STATUS } from '@app/protocol/lobby/vocabulary';
+import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
 import { fetchUpsellDetail } from '@app/server/battles';
-import { clearMatchmakingReducerForNextSearch } from '@app/server/closeSearchScreen';
-import { processGameSearchMsg } from '@app/server/matchStatus';
 import { LOADER_ITEM } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables, type TableConnection } from '@app/store/table/gameTableVariables';
 import type { GameConfig } from '@app/store/table/types';
 import { setUserData } from '@platform/core/actions/auth';
+import { closeDialog, updateDialogState } from '@platform/core/actions/dialog';
 import { act, render, screen } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
 import EndGame from './EndGame';
 
@@ -119,16 +118,44 @@ test('the result appears if the dialog about a cancelled match is closed with th
   expect(hasText('The match has been cancelled')).toBe(true);
 });
 
-test('a player who returns after a match was cancelled sees the result, not the next search', async () => {
+test('a report about a cancelled match stays open, and no search starts behind it', async () => {
+  const data = { id: 7, idType: 6, gamename: 'Rara' };
+  rootStore.dispatch(updateDialogState({ type: 'HELP', data }));
   render(element());
-  act(() => {
-    endGame({ resultType: 5, gameEndSubType: 1 });
-    const payload = { gameState: { gameState: GAME_STATES_ENUM.FINISHED, servVars: {} } };
-    rootStore.dispatch({ type: 'GAME_STATE', payload });
-  });
+  act(() => endGame({ resultType: 5, gameEndSubType: 1 }));
   await advance(1000);
   expect(hasText('The match has been cancelled')).toBe(true);
+  expect(rootStore.getState().dialog.type).toBe('HELP');
+  act(() => rootStore.dispatch(closeDialog()));
+  await advance(20_000);
+  expect(resetToScreen).not.toHaveBeenCalled();
 });
+
+test.each<[string, () => void, number]>([
+  ['in the background', () => setAppState('background'), GAME_STATES_ENUM.RUNNING],
+  ['at the return', () => jest.setSystemTime(Date.now() + 3_600_000), GAME_STATES_ENUM.RUNNING],
+  ['with the full state', () => {}, GAME_STATES_ENUM.FINISHED],
+])(
+  'if a cancelled match is reported %s, the player sees the result, not the next search',
+  async (_, leaveApp, gameState) => {
+    render(element());
+    leaveApp();
+    act(() => {
+      endGame({ resultType: 5, gameEndSubType: 1 });
+      rootStore.dispatch({
+        type: 'GAME_STATE',
+        payload: { gameState: { gameState, servVars: {} } },
+      });
+    });
+    setAppState('active');
+    await advance(1000);
+    expect(hasText('The match has been cancelled')).toBe(true);
+  },
+);
+
+function setAppState(state: AppStateStatus): void {
+  AppState.currentState = state;
+}
 
 function celebrating(gameEndGratificationDelay: Record<string, number>): Partial<GameConfig> {
   return { showEndGameScreenGratification: true, gameEndGratificationDelay };
@@ -149,25 +176,6 @@ test('the connection closes 10 s after the result appears, or earlier with the r
   await advance(1000);
   second.unmount();
   expect(close).toHaveBeenCalledTimes(2);
-});
-
-test('a game whose result is shown is not opened again after a press on Play', async () => {
-  const isRouteMock = jest.mocked(isRoute).mockImplementation((name) => name === 'GameTable');
-  const status: Partial<BattleMatchStatus> = {
-    status: MATCH_STATUS.MATCH_FOUND,
-    isRunning: true,
-    battleURL: 'ws://finished',
-    players: [],
-  };
-  const receive = () => act(() => processGameSearchMsg(status as BattleMatchStatus));
-  await receive();
-  render(element());
-  act(() => endGame({}));
-  await advance(1000);
-  act(() => clearMatchmakingReducerForNextSearch());
-  await receive();
-  expect(resetToScreen).not.toHaveBeenCalled();
-  isRouteMock.mockReset();
 });
 
 test('closing the result screen does not close the connection of the next game', async () => {

@@ -1,11 +1,11 @@
 import { getTableSetting } from '@app/gametable/config';
+import { isReportOpen } from '@app/gametable/screen/tableHooks';
 import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
 import { type RootState, rootStore, useAppSelector } from '@app/store/rootStore';
-import { closeDialog } from '@platform/core/actions/dialog';
-import { dispatchAction } from '@platform/core/store';
 import { useEffect, useState } from 'react';
+import { useAbsenceCheck } from '../useAbsenceCheck';
 import { ownResultOf } from './ownResult';
 
 const { MATCH_CANCELLED_NETWORK, NO_INTERNET, NONE } = GAME_TABLE_MODAL;
@@ -34,8 +34,6 @@ function dialogFor(state: RootState) {
 
 function open(dialog: NonNullable<ReturnType<typeof dialogFor>>): void {
   if (dialog === MATCH_CANCELLED_NETWORK) {
-    // The player has to see that the next search is about to start, so close even a report form.
-    dispatchAction(closeDialog());
     updateGameTableModal(dialog);
     return;
   }
@@ -46,19 +44,23 @@ function open(dialog: NonNullable<ReturnType<typeof dialogFor>>): void {
 
 /**
  * Opens a dialog if a lost connection has ended the game, and returns whether it replaces the
- * result screen. If the player closes the dialog with the back button, the result screen is shown
- * after all.
+ * result screen. If the player closes the dialog with the back button, or may not see it, the result
+ * screen is shown after all.
  */
 export function useNetworkEnd(): boolean {
+  const isAway = useAbsenceCheck();
   const dialog = useAppSelector(dialogFor);
   const hasDialog = useAppSelector(({ gameTableModal }) => gameTableModal.name !== NONE);
   const [step, setStep] = useState<'waiting' | 'told' | 'stayed'>('waiting');
   useEffect(() => {
-    if (dialog) {
+    if (dialog === MATCH_CANCELLED_NETWORK && (isAway() || isReportOpen())) {
+      // The player might not see the countdown to the next search, which takes the fee again.
+      setStep('stayed');
+    } else if (dialog) {
       open(dialog);
       setStep('told');
     }
-  }, [dialog]);
+  }, [dialog, isAway]);
   useEffect(() => {
     if (step === 'told' && !hasDialog) {
       const timer = setTimeout(() => setStep('stayed'), LEAVE_TIMEOUT_MS);

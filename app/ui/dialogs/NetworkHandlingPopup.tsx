@@ -13,6 +13,8 @@ import { sheetEdge } from './sheetEdge';
 interface Props {
   /** Called at a press outside the sheet. */
   onClose?: () => void;
+  /** What that press does, for screen readers. By default "Close". */
+  closeLabel?: string;
   isVisible?: boolean;
   imageSource?: PictureSource;
   title?: string;
@@ -26,6 +28,7 @@ interface Props {
 /** Bottom sheet about a problem with the connection or a match. The buttons are its children. */
 export function NetworkHandlingPopup({
   onClose,
+  closeLabel,
   isVisible = true,
   imageSource = END_GAME_POPUP.logout,
   title = DEFAULT.wantToLeave,
@@ -36,7 +39,12 @@ export function NetworkHandlingPopup({
   children,
 }: Props) {
   return (
-    <ModalView isVisible={isVisible} onBackdropPress={onClose} containerStyle={styles.sheet}>
+    <ModalView
+      isVisible={isVisible}
+      onBackdropPress={onClose}
+      backdropLabel={closeLabel}
+      containerStyle={styles.sheet}
+    >
       <Column gravity="center" marginHorizontal={normalize(columnHorizontalMargin)}>
         <Image source={imageSource} width={normalize(70)} height={normalize(70)} />
         <Text
