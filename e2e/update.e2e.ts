@@ -157,6 +157,12 @@ export const tests: EndToEndTest[] = [
       await press('Cancel');
       await press('Update Now');
       await see(`install version ${NEXT}`);
+
+      await environment.control('fail', { path: 'api/auth/token', status: 200, body: REFUSED });
+      const visitor = await environment.phone();
+      await visitor.type('Mobile number', '9000000185');
+      await visitor.press('Get Started');
+      await visitor.see('Please update to play');
     },
   },
   {

@@ -22,6 +22,9 @@ interface Props {
  */
 export function PlatformComponent({ notificationPermissionAsked, onHasMandatoryUpdate }: Props) {
   const isUserLoggedIn = useSelector(({ authStore }: PlatformState) => authStore.isUserLoggedIn);
+  const isVersionRefused = useSelector(
+    ({ splashStore }: PlatformState) => splashStore.serverAppUpdate.showServerUpdate,
+  );
   useConfigurationFetches(isUserLoggedIn);
   useFirstSteps(notificationPermissionAsked);
   useAppUpdateCheck(onHasMandatoryUpdate);
@@ -30,7 +33,9 @@ export function PlatformComponent({ notificationPermissionAsked, onHasMandatoryU
   return (
     <>
       <PlatformDialogHost />
-      {isUserLoggedIn && <Overlays />}
+      {isUserLoggedIn && <Overlay part={policies} />}
+      {/* With a refused version, the player can't sign in before the update. */}
+      {(isUserLoggedIn || isVersionRefused) && <Overlay part={updates} />}
     </>
   );
 }
@@ -39,15 +44,9 @@ const policies: LazyComponent = () =>
   import('@platform/promotions/policies/PolicyUpdatePopupContainer');
 const updates: LazyComponent = () => import('@platform/update/AppUpdateManager');
 
-function Overlays() {
+function Overlay({ part }: { part: LazyComponent }) {
   // Loading this code earlier would delay the first screen.
   const hasRendered = useHasRendered();
-  const Policies = useLazyComponent(hasRendered ? policies : undefined);
-  const Updates = useLazyComponent(hasRendered ? updates : undefined);
-  return (
-    <>
-      {Policies && <Policies />}
-      {Updates && <Updates />}
-    </>
-  );
+  const Loaded = useLazyComponent(hasRendered ? part : undefined);
+  return Loaded ? <Loaded /> : null;
 }

@@ -106,8 +106,8 @@ function useStoreFailures(isActive: boolean): void {
 }
 
 /**
- * Keeps the app of a signed-in player up to date. `updateRules.ts` explains when an update is due
- * and how each kind of build gets it. Renders nothing.
+ * Keeps the app up to date, for signed-in players and after the server has refused this version.
+ * `updateRules.ts` explains when an update is due and how each kind of build gets it. Renders nothing.
  */
 export default function AppUpdateManager() {
   const { appUpdateConfig, serverAppUpdate, fetchAppUpdateConfigState } = useSelector(
