@@ -134,20 +134,24 @@ export async function downloadApk(url: string, onReady: (path: string) => void):
   }
 }
 
+const DIGEST_TIMEOUT_MS = 20_000;
+
 let digestCount = 0;
 
 /**
  * Downloads the published digest of the package. Several screens may do this at the same time, or
  * while the installer verifies the package. So each download has a temporary file of its own, and
  * the old digest is replaced only by a complete one. Returns whether that succeeded. Never rejects:
- * after a failure the old digest stays.
+ * after a failure or a timeout the old digest stays.
  */
 export async function downloadHash(url: string, path: string = getApkHash()): Promise<boolean> {
   digestCount += 1;
   const temporary = `${path}.${digestCount}`;
   let isReplaced = false;
   try {
-    const status = await startTransfer(url, temporary).status;
+    const transfer = startTransfer(url, temporary);
+    const timer = setTimeout(transfer.stop, DIGEST_TIMEOUT_MS);
+    const status = await transfer.status.finally(() => clearTimeout(timer));
     if (status !== 200) {
       throw new Error(`Digest download failed with status ${status}`);
     }

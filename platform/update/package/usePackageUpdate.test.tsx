@@ -29,9 +29,16 @@ jest.mock('@device/files/files', () => {
   };
 });
 
+const store: Store = createStore(combineReducers(platformReducers));
+const renderUpdate = () =>
+  renderHook(() => usePackageUpdate({ fileName: 'rara.apk' }), {
+    wrapper: ({ children }: { children: ReactNode }) => (
+      <Provider store={store}>{children}</Provider>
+    ),
+  });
+beforeEach(() => KivoraPlatform.setStoreInstance(store));
+
 test('a new package is kept and installed if its digest could not be downloaded at first', async () => {
-  const store: Store = createStore(combineReducers(platformReducers));
-  KivoraPlatform.setStoreInstance(store);
   await files.write(getApkHash(), 'old');
   let isOnline = false;
   jest.mocked(startTransfer).mockImplementation((_url, path) => {
@@ -42,13 +49,31 @@ test('a new package is kept and installed if its digest could not be downloaded 
       : Promise.reject(new Error('offline'));
     return { status, stop: () => {} };
   });
-  const { result } = renderHook(() => usePackageUpdate({ fileName: 'rara.apk' }), {
-    wrapper: ({ children }: { children: ReactNode }) => (
-      <Provider store={store}>{children}</Provider>
-    ),
-  });
+  const { result } = renderUpdate();
   await act(async () => {});
   await act(() => result.current.download());
   expect(result.current).toMatchObject({ isReady: true, hasFailed: false });
   expect(installApk).toHaveBeenCalledWith(getApkDownloadPath(), 'rara.apk');
+});
+
+test('the player can update although the request for the digest gets no reply', async () => {
+  jest.useFakeTimers();
+  jest.mocked(startTransfer).mockImplementation((_url, path) => {
+    if (path === getApkDownloadPath()) {
+      return { status: files.write(path, 'new').then(() => 200), stop: () => {} };
+    }
+    let stop = () => {};
+    const status = new Promise<number>((_, reject) => {
+      stop = () => reject(new Error('stopped'));
+    });
+    return { status, stop };
+  });
+  const { result } = renderUpdate();
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(result.current.isChecked).toBe(true);
+
+  await act(() => result.current.download());
+  expect(result.current.isDownloading).toBe(true);
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(result.current.isDownloading).toBe(false);
 });

@@ -10,6 +10,12 @@ import { downloadHash, initAppDownload } from './download';
 import { initiateAppInstall, NOT_GENUINE } from './install';
 import { isAppAlreadyDownloadedV2, packageUrlsFor } from './verification';
 
+/**
+ * After this time the package on the phone is checked with the digest from an earlier visit, so that
+ * the player can continue on a bad connection.
+ */
+const MAX_DIGEST_WAIT_MS = 3000;
+
 interface Options {
   addresses?: PackageUrlsByAbi;
   fileName: string;
@@ -46,12 +52,20 @@ export function usePackageUpdate(options: Options) {
   // True also if another screen has started the download.
   const isRunning = progress > 0 && progress < 1;
 
-  const check = useCallback(async () => {
-    await downloadHash((await packageUrlsFor(latest.current.addresses)).hash);
-    const isGenuine = await isAppAlreadyDownloadedV2();
-    setReady((before) => isGenuine || (before && latest.current.isReady === true));
-    setChecked(true);
+  const verify = useCallback(async () => {
+    // The player may have started a new download while the digest was on its way.
+    if (!isBusy.current) {
+      const isGenuine = await isAppAlreadyDownloadedV2();
+      setReady((before) => isGenuine || (before && latest.current.isReady === true));
+      setChecked(true);
+    }
   }, []);
+  const check = useCallback(async () => {
+    const timer = setTimeout(verify, MAX_DIGEST_WAIT_MS);
+    await downloadHash((await packageUrlsFor(latest.current.addresses)).hash);
+    clearTimeout(timer);
+    await verify();
+  }, [verify]);
   useEffect(() => {
     if (!isRunning && !isBusy.current) {
       void check();
