@@ -1,6 +1,7 @@
 import { normalize } from '@platform/core/screen';
 import { COLORS } from '@platform/ui/colors';
 import { withTiming } from '@platform/ui/withTiming';
+import { useIsFocused } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
@@ -31,19 +32,23 @@ export function ProgressView() {
   );
 }
 
-/** Bar that fills while its story is shown, then opens the next story. */
+/**
+ * Bar that fills while its story is shown, then opens the next story. Stops while another screen is in
+ * front: the end of the last story would close that screen.
+ */
 function ProgressItem({ state }: { state: ProgressState }) {
   const { gotoNext } = useContext(StoriesContext);
   const fill = useSharedValue(0);
+  const isRunning = useIsFocused() && state === PROGRESS_STATE.inProgress;
   const openNext = useEffectEvent(gotoNext);
   useEffect(() => {
     fill.set(state === PROGRESS_STATE.completed ? 100 : 0);
-    if (state === PROGRESS_STATE.inProgress) {
+    if (isRunning) {
       fill.set(withTiming(100, { duration: STORY_MS, easing: Easing.linear }));
       const timer = setTimeout(() => openNext(), STORY_MS);
       return () => clearTimeout(timer);
     }
-  }, [state, fill]);
+  }, [state, isRunning, fill]);
   const width = useAnimatedStyle(() => ({ width: `${fill.get()}%` }));
   return (
     <View style={styles.bar}>
