@@ -1,6 +1,7 @@
 import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import type { DialogProps } from '@platform/core/area';
+import { playerLifetime } from '@platform/core/lifetime';
 import { normalize } from '@platform/core/screen';
 import { getPlatformState } from '@platform/core/store';
 import { EventCategory } from '@platform/services/analytics/events';
@@ -11,7 +12,7 @@ import { Image } from '@platform/ui/Image';
 import { FONTS } from '@platform/ui/theme';
 import { useSlowPress } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { noticeStyles } from '../noticeStyles';
 import { FormContainer } from './FormContainer';
@@ -32,18 +33,37 @@ declare module '@platform/core/actions/dialog' {
   }
 }
 
+/**
+ * Reports that the player has not sent yet, by the id of the game. The form closes at a tap beside it,
+ * which may be meant to hide the keyboard.
+ */
+const drafts = playerLifetime.createResettable(() => ({
+  byGame: new Map<number | string, { email: string; issue: string }>(),
+}));
+
 /** Form in which the player reports a problem with a game to the help desk. */
 export default function Help({ onClose, data }: DialogProps<'HELP'>) {
   const { id, idType, gamename, showSuccessToast, issueCharacterLimit = 0, landscape } = data;
-  const [email, setEmail] = useState(() => getPlatformState().profileStore.emailId ?? '');
-  const [issue, setIssue] = useState('');
+  const [draft] = useState(() => drafts.byGame.get(id));
+  const [email, setEmail] = useState(
+    () => draft?.email ?? getPlatformState().profileStore.emailId ?? '',
+  );
+  const [issue, setIssue] = useState(draft?.issue ?? '');
   const [isReported, setReported] = useState(false);
   const [failure, setFailure] = useState<string>();
+  useEffect(() => {
+    if (issue) {
+      drafts.byGame.set(id, { email, issue });
+    } else {
+      drafts.byGame.delete(id);
+    }
+  }, [id, email, issue]);
 
   async function send(): Promise<void> {
     setFailure(undefined);
     const reason = await reportIssue({ id, idType, gamename, mail: email, description: issue });
     if (reason === undefined) {
+      drafts.byGame.delete(id);
       const event = 'MPF_CONTACT_SUPPORT_SUCCESS';
       trackAnalyticsEvent(EventCategory.GAMEPLAY, event, { game: gamename });
       setReported(true);

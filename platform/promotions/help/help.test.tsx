@@ -27,3 +27,23 @@ test('a report that was too short can be sent as soon as it is long enough, but 
   expect(reportIssue).toHaveBeenCalledTimes(1);
   screen.getByText('Your report has not been sent. No line.');
 });
+
+test('a report that was closed is still there when the player opens it again, until it is sent', async () => {
+  jest.mocked(reportIssue).mockResolvedValue(undefined);
+  const open = (id: number) =>
+    render(<Help data={{ id, idType: 6, gamename: 'Rara' }} onClose={jest.fn()} />);
+  const issue = () => screen.getByLabelText('Issue').props.value;
+  open(8);
+  fireEvent.changeText(screen.getByLabelText('Email'), 'a@b.example');
+  fireEvent.changeText(screen.getByLabelText('Issue'), 'The dice stopped');
+  screen.unmount();
+  open(9);
+  expect(issue()).toBe('');
+  screen.unmount();
+  open(8);
+  expect(issue()).toBe('The dice stopped');
+  await act(async () => fireEvent.press(screen.getByText('Submit')));
+  screen.unmount();
+  open(8);
+  expect(issue()).toBe('');
+});
