@@ -71,6 +71,9 @@ async function getPolicyUpdates(): Promise<Policy[]> {
   return Array.isArray(policies) ? policies : [];
 }
 
+/** Short, because the player can't close the popup while the request is running. */
+const CONSENT_TIMEOUT_MS = 10_000;
+
 interface ConsentResult {
   isAccepted: boolean;
   /** The server has replied and refused the consent. False if there was no usable reply. */
@@ -82,6 +85,7 @@ export async function addUserConsent(policies: readonly Policy[]): Promise<Conse
   const result = await post<Envelope>({
     url: `${baseUrl()}api/user/policyDetails/addUserConsent`,
     data: policies,
+    timer: CONSENT_TIMEOUT_MS,
   });
   if (!result.success) {
     return { isAccepted: false, isRefused: false, error: result.errorMessage };
