@@ -1,3 +1,4 @@
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { triggerEvent } from '@platform/core/pageEvents';
 import { KivoraPlatform } from '@platform/core/registry';
 import { dataChanged } from '@platform/core/serverData';
@@ -101,4 +102,18 @@ test('the progress is loaded again when the player returns after some hours', as
   jest.mocked(getActiveMissionsList).mockResolvedValueOnce(reply(0, 'b'));
   await act(async () => dataChanged('connection'));
   expect(result.current.list).toMatchObject([{ id: 'b' }]);
+});
+
+test('the missions appear when the player returns from the KYC that they required', async () => {
+  const { data, ...accepted } = reply(0, 'a');
+  const blocked = { ...accepted, data: { ...data, blocked: true, showKyc: true } };
+  jest.mocked(getActiveMissionsList).mockResolvedValueOnce(blocked);
+  const { result } = renderHook(() => useMissionLists(), { wrapper });
+  await act(async () => {});
+  expect(result.current.isBlockedUser).toBe(true);
+  jest.mocked(getActiveMissionsList).mockResolvedValueOnce(reply(0, 'a'));
+  await act(async () => {
+    uiEventEmitter.emit(EM_UI_EVENTS.SCREEN_CHANGE, { screen: 'Missions', isGameTable: false });
+  });
+  expect(result.current).toMatchObject({ isBlockedUser: false, list: [{ id: 'a' }] });
 });

@@ -105,6 +105,8 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
   const start = useEffectEvent(() => void load(status));
   useEffect(start, []);
   useRetry(lists.tabs[status] === undefined, () => void load(status));
+  // The player may return from the KYC.
+  useRetry(lists.isBlockedUser, () => void load(status, true));
   // Missions that end at midnight move to another tab, too.
   useDataEvent(['newDay'], reloadAllTabs);
   useDataEvent(['connection'], () => {
