@@ -73,7 +73,7 @@ function ToolTipComponent({ ToolTipType, lives, quadrant }: TipProps) {
     return (
       <BackgroundImage source={toolTipBackground.large} style={styles.large}>
         <View style={[styles.content, { height: normalize(46) }]}>
-          <TipText bold="Oops!" text={` You have only ${livesText(lives)}`} />
+          <TipText isSilent bold="Oops!" text={` You have only ${livesText(lives)}`} />
           <Text fontSize={10} lineHeight={normalize(13)} color={extra_time}>
             Extra Time : 0
           </Text>
@@ -90,10 +90,18 @@ function ToolTipComponent({ ToolTipType, lives, quadrant }: TipProps) {
   );
 }
 
-function TipText({ bold, text, size = 11 }: { bold?: string; text?: string; size?: number }) {
+interface TipTextProps {
+  bold?: string;
+  text?: string;
+  size?: number;
+  /** For tips about what `GameAnnouncements` makes the screen reader say. */
+  isSilent?: boolean;
+}
+
+function TipText({ bold, text, size = 11, isSilent = false }: TipTextProps) {
   return (
     <Text
-      role="status"
+      role={isSilent ? undefined : 'status'}
       fontType="secondary"
       fontSize={size}
       lineHeight={normalize(15)}

@@ -34,6 +34,7 @@ export function ForfeitActionButton({
   showInWinningZoneTag,
 }: Props) {
   const color = highlight ? COLORS.White : COLORS.Black;
+  const isCounting = showTimerAnimation && !endProgressAnimation;
   return (
     <View style={styles.place}>
       {showInWinningZoneTag && (
@@ -50,7 +51,7 @@ export function ForfeitActionButton({
         </Row>
       )}
       <BouncyButton
-        accessibilityLabel={message}
+        accessibilityLabel={isCounting ? `${message}, automatic after ${timer} seconds` : message}
         aria-busy={isLoading}
         buttonType={highlight ? 'GREEN_BLACK' : 'WHITE_BLACK'}
         disabled={disableButton}
