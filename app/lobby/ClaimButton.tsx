@@ -1,10 +1,11 @@
-import { lobbyImages, playstoreImgUrl } from '@app/assets/images';
+import { playstoreImgUrl } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
 import { navigate } from '@app/navigation/actions';
 import { adSetting, appSetting } from '@app/store/appSettings';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { useAppSelector } from '@app/store/rootStore';
+import { CreditIcon } from '@app/ui/CreditIcon';
 import { Image } from '@app/ui/Image';
 import { Column, Row } from '@app/ui/layout';
 import { Glint } from '@app/ui/ShimmerView';
@@ -43,7 +44,11 @@ export function ClaimButton({ showWithdraw }: { showWithdraw: boolean }) {
   }
   const label = appSetting(({ freeAppData }) => freeAppData.wallet.lobbyButton || undefined);
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={claim}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${getFormattedAmount(balance)} discount credits, ${label}`}
+      onPress={claim}
+    >
       <LinearGradient colors={DEFAULT_LOBBY_THEME.lobby.buttons.grad_yellow} style={styles.pill}>
         <Row gap={normalize(6)}>
           <Image
@@ -56,7 +61,7 @@ export function ClaimButton({ showWithdraw }: { showWithdraw: boolean }) {
               <Text fontSize={12} weight="bold" color="dark">
                 {getFormattedAmount(balance)}
               </Text>
-              <Image source={lobbyImages.dcIcon} width={normalize(11)} height={normalize(11)} />
+              <CreditIcon width={normalize(11)} height={normalize(11)} />
             </Row>
             <Text fontSize={10} color="dark">
               {label}

@@ -10,3 +10,8 @@ test.each([
   render(<PrizeAmountWithType prizePool={prizePool} battleRewardType={battleRewardType} />);
   screen.getByText(text, { normalizer: (written) => written });
 });
+
+test('screen readers say the unit of a prize in discount credits', () => {
+  render(<PrizeAmountWithType prizePool={500} battleRewardType={1} />);
+  screen.getByLabelText('discount credits');
+});

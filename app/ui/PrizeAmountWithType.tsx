@@ -1,4 +1,3 @@
-import { lobbyImages } from '@app/assets/images';
 import { BATTLE_REWARD_TYPE } from '@app/protocol/lobby/vocabulary';
 import { normalize } from '@platform/core/screen';
 import { roundTo2 } from '@platform/core/utils/format';
@@ -10,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { priceSeparationWithComma } from './amounts';
-import { Image } from './Image';
+import { CreditIcon } from './CreditIcon';
 import { type FontType, type FontWeight, Text } from './Text';
 
 interface PrizeAmountProps {
@@ -57,8 +56,7 @@ export function PrizeAmountWithType({
       {prefix}
       {amount}{' '}
       <View style={imageStyle}>
-        <Image
-          source={lobbyImages.dcIcon}
+        <CreditIcon
           // Moves the icon down a little, because it would be higher than the digits.
           style={imageStyle ?? { width: size, height: size, top: size * 0.1 }}
         />
@@ -99,7 +97,7 @@ export function PrizeAmountWithTypeForTournaments({
         {amount}
       </Text>
       <View style={imageStyle}>
-        <Image source={lobbyImages.dcIcon} style={imageStyle} />
+        <CreditIcon style={imageStyle} />
       </View>
     </View>
   );

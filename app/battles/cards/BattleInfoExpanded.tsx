@@ -1,7 +1,6 @@
-import { lobbyImages } from '@app/assets/images';
 import type { PrizeBreakupTile } from '@app/protocol/lobby/httpSchema';
 import { BATTLE_REWARD_TYPE } from '@app/protocol/lobby/vocabulary';
-import { Image } from '@app/ui/Image';
+import { CreditIcon } from '@app/ui/CreditIcon';
 import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
@@ -50,9 +49,7 @@ export function BattleInfoExpanded({
               {isCredits ? '' : '₹'}
               {prizeOfRank(prizeBreakupTile, index)}
             </Text>
-            {isCredits && (
-              <Image source={lobbyImages.dcIcon} width={normalize(10)} height={normalize(10)} />
-            )}
+            {isCredits && <CreditIcon width={normalize(10)} height={normalize(10)} />}
           </Row>
         ))}
       </Row>

@@ -118,6 +118,9 @@ export const PlayButton = withJoinHoc(function PlayControl({
   const label = joinedPooling ? 'Joined' : priceLabel(entryValue, textPrefix);
   const appearance = buttonAppearance(isLive, sufficientBalance);
   const common = { label, fontSize, hitSlop, style: buttonStyle };
+  const credits =
+    showDC && walletType === WALLET_TYPE.DISCOUNT_CREDITS ? roundTo2(walletApplied) : 0;
+  const spokenPrice = joinedPooling || (textPrefix && entryValue) ? label : `Play for ${label}`;
   const content = chooseButtonContent({
     freeLimitReached: isFreeLimitReached(tile),
     isInstantContest: isContest && isInstant,
@@ -160,15 +163,13 @@ export const PlayButton = withJoinHoc(function PlayControl({
         <PriceButtonContent
           {...common}
           {...appearance}
-          credits={
-            showDC && walletType === WALLET_TYPE.DISCOUNT_CREDITS ? roundTo2(walletApplied) : 0
-          }
+          credits={credits}
           isDimmed={joinedPooling || searchActive}
           isLoading={isLoading}
           disabled={joinedPooling || (isScheduled && !isLive)}
           onPress={handlePress}
           accessibilityLabel={
-            joinedPooling || (textPrefix && entryValue) ? label : `Play for ${label}`
+            credits ? `${spokenPrice}, use ${credits} discount credits` : spokenPrice
           }
         />
       );

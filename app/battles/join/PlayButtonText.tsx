@@ -1,4 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
+import { CreditIcon } from '@app/ui/CreditIcon';
 import { Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
@@ -45,7 +46,7 @@ export function PlayButtonText({
     return (
       <Row {...row}>
         <Text fontSize={fontSize} color={textColor}>{`Use ${rewardUsed}`}</Text>
-        <Image source={lobbyImages.dcIcon} width={size} height={size} />
+        <CreditIcon width={size} height={size} />
       </Row>
     );
   }

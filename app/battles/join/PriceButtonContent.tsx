@@ -1,6 +1,5 @@
-import { lobbyImages } from '@app/assets/images';
 import { Button, type ButtonProps } from '@app/ui/Button';
-import { Image } from '@app/ui/Image';
+import { CreditIcon } from '@app/ui/CreditIcon';
 import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { normalize } from '@platform/core/screen';
@@ -33,11 +32,7 @@ export function PriceButtonContent({ label, credits, isDimmed, style, ...button 
           |
         </Text>
         <Text {...text}>{`Use ${credits}`}</Text>
-        <Image
-          source={lobbyImages.dcIcon}
-          width={normalize(fontSize)}
-          height={normalize(fontSize)}
-        />
+        <CreditIcon width={normalize(fontSize)} height={normalize(fontSize)} />
       </Row>
     </Button>
   );

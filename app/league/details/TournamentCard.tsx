@@ -7,6 +7,7 @@ import { BATTLE_REWARD_TYPE, LEADERBOARD_TOURNAMENT_STATE } from '@app/protocol/
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { useAppSelector } from '@app/store/rootStore';
 import { priceSeparationWithComma } from '@app/ui/amounts';
+import { CreditIcon } from '@app/ui/CreditIcon';
 import { Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
 import { ShimmerView } from '@app/ui/ShimmerView';
@@ -128,9 +129,7 @@ function PrizeDetails({ league, showArrow }: { league: League; showArrow: boolea
         >
           {amount}
         </Text>
-        {isCredit && (
-          <Image source={lobbyImages.dcIcon} width={normalize(18)} height={normalize(18)} />
-        )}
+        {isCredit && <CreditIcon width={normalize(18)} height={normalize(18)} />}
         {showArrow && (
           <Image
             source={lobbyImages.blackRightArrow}
@@ -183,7 +182,7 @@ function Winnings({ league }: { league: League }) {
         {text}
       </Text>
       {totalWinnings !== 0 && isCredit && (
-        <Image source={lobbyImages.dcIcon} width={normalize(12)} height={normalize(12)} />
+        <CreditIcon width={normalize(12)} height={normalize(12)} />
       )}
       <View style={styles.turned}>{line}</View>
     </Row>

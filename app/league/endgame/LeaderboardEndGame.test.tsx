@@ -1,11 +1,13 @@
 import { getLeaderboardEndGameRanks } from '@app/server/leagues';
 import { rootStore } from '@app/store/rootStore';
+import { announce } from '@device/screen/announce';
 import { sendAction } from '@platform/core/store';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import LeaderboardEndGame from './LeaderboardEndGame';
 
 jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
+jest.mock('@device/screen/announce');
 jest.mock('@app/ui/LottieView', () => ({ LottieView: () => null }));
 jest.mock('@app/server/leagues');
 jest.mock('../footer/ScreenFooter', () => {
@@ -66,6 +68,10 @@ test("the screen shows the player's games, then the rank with its neighbours, th
   expect(hasText('Above')).toBe(true);
   expect(screen.queryByLabelText('View Live Leaderboard')).not.toBeNull();
   expect(getLeaderboardEndGameRanks).not.toHaveBeenCalled();
+  expect(jest.mocked(announce).mock.calls.flat()).toEqual([
+    'Game 1: 142 pts, Game 2: To play',
+    'Your leaderboard rank: 7',
+  ]);
 });
 
 test("the screen requests ranks that don't arrive within 5 s, and clears the result when it closes", async () => {

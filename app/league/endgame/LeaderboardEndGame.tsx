@@ -12,6 +12,7 @@ import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { TouchableView } from '@app/ui/TouchableView';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import { announce } from '@device/screen/announce';
 import { useBack } from '@device/screen/useBack';
 import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
@@ -55,6 +56,7 @@ export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEn
   const trackOpened = useEffectEvent(() => track('LEADERBOARD_END_GAME_LOADED'));
   useEffect(() => trackOpened(), []);
   useRanks(userJoinedId);
+  useSpokenResult(userJoinedId, animStep >= STEP.RANK);
   useBack(close);
   useEffect(() => {
     if (data.leaderboardGamesResultLoaded) {
@@ -115,6 +117,27 @@ export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEn
       </TouchableView>
     </View>
   );
+}
+
+/** Makes the screen reader say the games, which disappear after a few seconds, and then the rank. */
+function useSpokenResult(userJoinedId: string, isRankShown: boolean): void {
+  const { leaderboardGamesResult, endGameLeaderboardRanks } = useAppSelector(
+    ({ endGameReducer }) => endGameReducer,
+  );
+  const games = leaderboardGamesResult
+    .map(({ text }, index) => `Game ${index + 1}: ${text}`)
+    .join(', ');
+  const rank = endGameLeaderboardRanks.find((entry) => entry.userJoinedId === userJoinedId)?.rank;
+  useEffect(() => {
+    if (games) {
+      announce(games);
+    }
+  }, [games]);
+  useEffect(() => {
+    if (isRankShown && rank) {
+      announce(`Your leaderboard rank: ${rank}`);
+    }
+  }, [isRankShown, rank]);
 }
 
 /** The server pushes the new ranks after a game. Requests them if they don't arrive in time. */

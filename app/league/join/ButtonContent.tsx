@@ -1,4 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
+import { CreditIcon } from '@app/ui/CreditIcon';
 import { Image } from '@app/ui/Image';
 import { Column, Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
@@ -128,7 +129,7 @@ export function CreditsUsed({ count, fontSize, color }: CreditsProps) {
   return (
     <Row gap={normalize(3)}>
       <Text fontSize={fontSize} color={color}>{`Use ${count}`}</Text>
-      <Image source={lobbyImages.dcIcon} width={size} height={size} />
+      <CreditIcon width={size} height={size} />
     </Row>
   );
 }

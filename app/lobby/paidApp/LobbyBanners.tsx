@@ -1,6 +1,7 @@
-import { lobbyImages, numberMap, paidAppImages } from '@app/assets/images';
+import { numberMap, paidAppImages } from '@app/assets/images';
 import { trackInBothServices } from '@app/config/analytics';
 import { useAppSelector } from '@app/store/rootStore';
+import { CreditIcon } from '@app/ui/CreditIcon';
 import { BackgroundImage, Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
 import { MarqueeText } from '@app/ui/MarqueeText';
@@ -107,9 +108,8 @@ function BalanceBanner({ balance }: { balance: number }) {
             />
           ))}
         </Row>
-        <Image
+        <CreditIcon
           height={fitted(COIN_SIZE)}
-          source={lobbyImages.dcIcon}
           style={{ marginLeft: fitted(COIN_GAP) }}
           width={fitted(COIN_SIZE)}
         />

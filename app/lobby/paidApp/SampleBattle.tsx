@@ -1,6 +1,7 @@
 import { lobbyImages } from '@app/assets/images';
 import { BattlePrizeItem } from '@app/battles/cards/BattlePrizeItem';
 import { BATTLE_REWARD_TYPE } from '@app/protocol/lobby/vocabulary';
+import { CreditIcon } from '@app/ui/CreditIcon';
 import { GradientRow } from '@app/ui/frames';
 import { Image } from '@app/ui/Image';
 import { Column, Row } from '@app/ui/layout';
@@ -87,7 +88,7 @@ export function SampleBattle({ credits, isPlaying }: { credits: number; isPlayin
               <Text color="dark" fontSize={12} numberOfLines={1} weight="medium">
                 {`Use ${roundTo2(Math.min(credits, FEE))}`}
               </Text>
-              <Image height={normalize(16)} source={lobbyImages.dcIcon} width={normalize(16)} />
+              <CreditIcon height={normalize(16)} width={normalize(16)} />
             </Animated.View>
           </Row>
           {credits >= FEE && (

@@ -1,4 +1,4 @@
-import { lobbyImages, playstoreImgUrl } from '@app/assets/images';
+import { playstoreImgUrl } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
 import type { APP_CONFIG } from '@app/config/appConfig';
 import { adSetting, appSetting } from '@app/store/appSettings';
@@ -6,6 +6,7 @@ import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { useAppSelector } from '@app/store/rootStore';
 import { Button } from '@app/ui/Button';
+import { CreditIcon } from '@app/ui/CreditIcon';
 import { GradientRow } from '@app/ui/frames';
 import { Image } from '@app/ui/Image';
 import { Column, Row } from '@app/ui/layout';
@@ -69,7 +70,7 @@ export default function FreeAppWallet() {
             <Text fontSize={20} weight="medium">
               {balance}
             </Text>
-            <Image height={normalize(19)} source={lobbyImages.dcIcon} width={normalize(19)} />
+            <CreditIcon height={normalize(19)} width={normalize(19)} />
           </Row>
         </Column>
         <Button

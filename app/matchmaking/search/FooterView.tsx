@@ -51,14 +51,24 @@ export function FooterView({ isFreeGame, isLeaving }: Props) {
         );
       case SEARCH_STATUS.MATCH_FOUND:
       case SEARCH_STATUS.RESUME_GAME:
-        return <Text {...title}>Match found loading the game...</Text>;
+        return (
+          <Text {...title} role="status">
+            Match found loading the game...
+          </Text>
+        );
       default:
         return null;
     }
   };
   return (
     <Column gravity="center" style={styles.footer}>
-      {isLeaving ? <Text {...title}>Cancelling ...</Text> : content()}
+      {isLeaving ? (
+        <Text {...title} role="status">
+          Cancelling ...
+        </Text>
+      ) : (
+        content()
+      )}
     </Column>
   );
 }

@@ -5,6 +5,7 @@ import { dontAskAgain } from '@app/store/playerMemory';
 import { useStored } from '@app/store/storedValue';
 import { DOT_STRING } from '@app/ui/amounts';
 import { Button } from '@app/ui/Button';
+import { CreditIcon } from '@app/ui/CreditIcon';
 import { ClosableSheet } from '@app/ui/dialogs/ClosableSheet';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
@@ -37,7 +38,7 @@ export default function BattleDcConfirmationn({
         <DashedLine />
         <View style={styles.credits}>
           <Text fontSize={12}>{`${appliedDC} `}</Text>
-          <Image source={lobbyImages.dcIcon} width={normalize(16)} height={normalize(16)} />
+          <CreditIcon width={normalize(16)} height={normalize(16)} />
           <Text fontSize={12}>{DEFAULT.appliedAsDiscount}</Text>
         </View>
         <Text fontSize={12} textAlign="center">

@@ -75,11 +75,13 @@ interface FeeProps {
 
 function FeeBox({ entryValue, applied, payable }: FeeProps) {
   const [isOpen, setOpen] = useState(false);
+  const discount = applied === 0 ? '' : ` instead of ${inRupees(entryValue)}`;
   return (
     <View style={styles.box}>
       <View style={styles.row}>
         <Text fontSize={14}>Entry Fee</Text>
         <TouchableView
+          accessibilityLabel={`${inRupees(payable)}${discount}, details`}
           aria-expanded={isOpen}
           hitSlop={normalize(8)}
           onPress={() => setOpen(!isOpen)}
@@ -93,7 +95,7 @@ function FeeBox({ entryValue, applied, payable }: FeeProps) {
           <Text fontSize={20} weight="bold">
             {inRupees(payable)}
           </Text>
-          <View accessibilityLabel="Details" role="img" style={isOpen && styles.up}>
+          <View style={isOpen && styles.up}>
             <LineIcon name="chevron-down" color={PALETTE.link} size={16} width={2.2} />
           </View>
         </TouchableView>

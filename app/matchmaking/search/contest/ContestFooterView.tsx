@@ -54,11 +54,13 @@ function Content({ status, search }: Props) {
     case SEARCH_STATUS.MATCH_FOUND:
     case SEARCH_STATUS.RESUME_GAME:
       return isPooling ? (
-        <Text {...title}>Match found loading the game...</Text>
+        <Text {...title} role="status">
+          Match found loading the game...
+        </Text>
       ) : (
         <>
           <Image source={lobbyImages.sortSelected} width={normalize(28)} height={normalize(28)} />
-          <Text {...title} style={styles.found}>
+          <Text {...title} role="status" style={styles.found}>
             {'Congratulations!\nMatch found'}
           </Text>
         </>
