@@ -183,6 +183,26 @@ test('a slow sign-in is cancelled when the player asks for a code for another nu
   expect(signal?.aborted).toBe(true);
 });
 
+test('after a lost connection, the number can be sent again, and the earlier reply is ignored', async () => {
+  const login = createLoginFlow(createSignIn());
+  login.start();
+  let replyLate = (_result: CallResult) => {};
+  jest.mocked(get).mockReturnValueOnce(
+    new Promise<CallResult>((resolve) => {
+      replyLate = resolve;
+    }) as ReturnType<typeof get>,
+  );
+  login.enterNumber('9876543211');
+  const first = login.submit();
+  dataChanged('online');
+  login.enterNumber(MOBILE);
+  await login.submit();
+  replyLate(accepted(NONCE));
+  await first;
+  expect(jest.mocked(navigate).mock.calls).toEqual([['OTPVerification', params]]);
+  login.stop();
+});
+
 test('a refused request for a code shows the reason of the server', async () => {
   replies.getOTP = refusedWithStatus200([{ message: 'Too many codes' }]);
   const login = createLoginFlow(createSignIn());

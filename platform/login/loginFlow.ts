@@ -16,6 +16,7 @@ import { languagesJson } from '@platform/config/languages';
 import { navigate } from '@platform/core/navigation';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { LoginRoutes } from '@platform/core/routes';
+import { onDataEvent } from '@platform/core/serverData';
 import { getPlatformState } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { sendCTEvent } from '@platform/services/analytics/events';
@@ -45,6 +46,9 @@ export function createLoginFlow(signIn: SignIn) {
   const state = createStateHolder(initialLoginState);
   /** Code of the latest invitation link. The sign-in sends only this one. */
   let latestInvitation = '';
+  /** The latest request for a one-time password. Replies to earlier ones are ignored. */
+  let latestRequest = {};
+  let stopListening = () => {};
   const { get, update } = state;
   const referralDetails = () => {
     const { haveReferral, referralAutoApplied } = get();
@@ -76,9 +80,13 @@ export function createLoginFlow(signIn: SignIn) {
     Keyboard.dismiss();
     update({ isRequesting: true, problem: '' });
     trackSubmission(isPhoneAutoRead).catch(() => {});
-    const result = await requestOTP(mobile, isPhoneAutoRead).finally(() =>
-      update({ isRequesting: false }),
-    );
+    const request = {};
+    latestRequest = request;
+    const result = await requestOTP(mobile, isPhoneAutoRead);
+    if (latestRequest !== request) {
+      return;
+    }
+    update({ isRequesting: false });
     if (!result.success && showLockedModal(result)) {
       return;
     }
@@ -156,12 +164,17 @@ export function createLoginFlow(signIn: SignIn) {
         truecallerPresent: getPlatformState().authStore.truecallerFlag,
       });
       sendCTEvent(AuthenticationEventsCT.ON_LOGIN_PAGE_LOADED);
+      // A request from before the connection was lost may never get a reply.
+      stopListening = onDataEvent(['online'], () => update({ isRequesting: false }));
       if (!isIos()) {
         void oneTap.offer();
       }
     },
 
-    stop: oneTap.clear,
+    stop(): void {
+      stopListening();
+      oneTap.clear();
+    },
 
     toggleReferral(): void {
       const { haveReferral, referralAutoApplied, showOneTap } = get();
