@@ -4,7 +4,7 @@ import { openRoute } from '@app/navigation/actions';
 import { rootStore } from '@app/store/rootStore';
 import { getFirstLink, onLink } from '@device/links/links';
 import { shortLinks } from '@device/links/shortLinks';
-import { loginFinished } from '@platform/core/actions/auth';
+import { actionTypes, loginFinished, logoutUser } from '@platform/core/actions/auth';
 import { registerAreas } from '@platform/core/area';
 import { isPlaying } from '@platform/core/runningGame';
 import { act, renderHook } from '@testing-library/react-native';
@@ -86,4 +86,25 @@ test('the newest link opens after the sign-in, but not during a game', async () 
   jest.mocked(isPlaying).mockReturnValue(true);
   await onReceiveURL('raratarvine://app/missions');
   expect(openRoute).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['an expired session opens again', true, 1],
+  ['a session that the player has ended does not open', false, 0],
+])('after the next sign-in, a link from %s', async (_, sessionExpired, openings) => {
+  jest.mocked(isPlaying).mockReturnValue(false);
+  rootStore.dispatch(loginFinished());
+  const { rerender, unmount } = renderHook(
+    ({ isHomeOpen }: { isHomeOpen: boolean }) => useLinks(isHomeOpen),
+    { initialProps: { isHomeOpen: true } },
+  );
+  await onReceiveURL('raratarvine://app/kyc');
+  jest.mocked(openRoute).mockClear();
+  rootStore.dispatch(logoutUser(sessionExpired));
+  rootStore.dispatch({ type: actionTypes.LOGOUT_USER_SUCCEEDED });
+  rerender({ isHomeOpen: false });
+  rootStore.dispatch(loginFinished());
+  await act(async () => rerender({ isHomeOpen: true }));
+  expect(openRoute).toHaveBeenCalledTimes(openings);
+  unmount();
 });

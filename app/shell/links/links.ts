@@ -5,7 +5,8 @@
  * - Short links are resolved first (`resolve.ts`), which can take a request to the server. If a
  *   newer link arrives in the meantime, only the newer one opens.
  * - Before the sign-in, and until the home screen is ready, the newest link is kept and opened
- *   later.
+ *   later. A link is also kept if the server ends the session just after it was opened: the player
+ *   often returns by a link after days.
  * - During a search or a game all links are ignored, so that none takes the player away.
  * - An area can handle a link itself (`links` in its `area.ts`). Any other link opens a screen
  *   (`route.ts`).
@@ -16,8 +17,10 @@ import { ROUTE_NAMES } from '@app/config/routes';
 import { getNavigation, navigate, openRoute } from '@app/navigation/actions';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
+import { rootStore } from '@app/store/rootStore';
 import { getFirstLink, onLink } from '@device/links/links';
 import { onMessageTap } from '@device/messages/pushMessages';
+import { elapsedSince, monotonicNow } from '@device/tools/monotonic';
 import { autoApplyReferral } from '@platform/core/actions/auth';
 import { closeDialog } from '@platform/core/actions/dialog';
 import { findInAreas } from '@platform/core/area';
@@ -35,8 +38,22 @@ import { getNavRouteFromLink, type LinkRoute } from './route';
 let pendingLink: string | undefined;
 let isHomeMounted = false;
 
+/** After this time, the end of the session has probably nothing to do with the link. */
+const EXPIRY_MS = 10_000;
+
+const NONE = { url: '', at: Number.NEGATIVE_INFINITY };
+
+/** The link that was opened last, unless the player signs out. */
+let opened = NONE;
+
 /** Newest link of all. Tells an older one that is still being resolved to stop. */
 let newestLink: string | undefined;
+
+function forgetAtSignOut(): void {
+  if (getPlatformState().authStore.logoutInProgress) {
+    opened = NONE;
+  }
+}
 
 function open({ route, params, link }: LinkRoute): void {
   const all = { ...params, linkRoute: link };
@@ -95,6 +112,7 @@ export async function onReceiveURL(url: string): Promise<void> {
   }
   // The player no longer waits for a game that an earlier press may still be about to start.
   startPress();
+  opened = { url, at: monotonicNow() };
   const act = findInAreas('links', target.path);
   if (!act || act(target.params) === false) {
     open(target);
@@ -109,7 +127,7 @@ export function useLinks(isHomeOpen: boolean): void {
   useEffect(() => {
     const receive = (url: string) => void onReceiveURL(url);
     void getFirstLink().then((url) => url && receive(url));
-    const stops = [onLink(receive), onMessageTap(receive)];
+    const stops = [onLink(receive), onMessageTap(receive), rootStore.subscribe(forgetAtSignOut)];
     return () => {
       for (const stop of stops) {
         stop();
@@ -119,6 +137,9 @@ export function useLinks(isHomeOpen: boolean): void {
 
   useEffect(() => {
     isHomeMounted = isHomeOpen;
+    if (!getPlatformState().authStore.isUserLoggedIn && elapsedSince(opened.at) < EXPIRY_MS) {
+      pendingLink ??= opened.url;
+    }
     const url = pendingLink;
     if (isHomeOpen && url) {
       pendingLink = undefined;
