@@ -13,19 +13,22 @@ function publish(): void {
 }
 
 /**
- * Loads the remote configuration when the app starts. The copy stored on the phone is published
- * first, so that dialogs have their texts even if the server is slow. Once the server has replied
- * or failed, the configuration is published again, and `setPlatformConfig` applies it to the
- * platform.
+ * Loads the remote configuration when the app starts. The copy stored on the phone is applied first, so
+ * that dialogs have their texts even if the server is slow. Once the server has replied or failed, the
+ * configuration is applied again. After a failure, this happens once more when a later request succeeds.
+ * `setPlatformConfig` applies the configuration to the platform.
  */
 export async function initAppRemoteConfig(setPlatformConfig: () => void): Promise<void> {
+  const apply = () => {
+    publish();
+    setPlatformConfig();
+  };
   setLaterDefaults(async () => (await import('@app/config/laterDefaults')).laterDefaults);
   try {
-    await initializeConfigQuorvan(getRemoteDefaults(), FETCH_INTERVAL_MS, false, publish);
+    await initializeConfigQuorvan(getRemoteDefaults(), FETCH_INTERVAL_MS, false, apply);
   } catch {
     // The stored copy and the built-in values remain in use.
   }
-  publish();
-  setPlatformConfig();
+  apply();
   sendAction(LOBBY_ACTIONS.APP_CONFIG_INITIALIZED);
 }

@@ -2,6 +2,7 @@ import { remoteValues } from '@device/services/remoteValues';
 import { preferenceStore } from '@device/store/storage';
 import { get } from '@platform/core/http';
 import { getRetryCount } from '@platform/core/retryRules';
+import { dataChanged } from '@platform/core/serverData';
 import { setCoreEventTracker } from '@platform/core/trackCoreEvent';
 import { getConfigAsync, initializeConfigQuorvan, setLaterDefaults } from './ConfigQuorvan';
 import { getConfig } from './remoteConfig';
@@ -48,6 +49,23 @@ test('a key has its default until a value is fetched, and keeps the saved value 
     errorMsg: 'Offline',
     configNames: ['app_config', 'tds_config'],
   });
+});
+
+test('a failed first request is repeated, and the app is told about the values', async () => {
+  jest.mocked(get).mockResolvedValue({
+    success: false,
+    error: { message: 'Network Error' },
+    errorMessage: 'Offline',
+    errorCode: 400,
+  });
+  const onChange = jest.fn();
+  await initializeConfigQuorvan(defaults, undefined, false, onChange);
+  mockServerValues({ app_config: { fetched: true, configData: { from: 'server' } } });
+  onChange.mockClear();
+  dataChanged('online');
+  await new Promise(setImmediate);
+  expect(getConfig('app_config')).toEqual({ from: 'server' });
+  expect(onChange).toHaveBeenCalledTimes(1);
 });
 
 test('a damaged value from the server is ignored', async () => {

@@ -6,8 +6,9 @@
  * 3. the default that is built into the app.
  *
  * At the start the defaults apply at once, and the saved copies shortly after. The service's reply
- * can take much longer. At the end an external service starts, which can replace all of these
- * values: see `isConfigQuorvanEnabled` in `remoteConfig.ts`.
+ * can take much longer. If it fails, the request is repeated, because new players have no copies yet.
+ * At the end an external service starts, which can replace all of these values: see
+ * `isConfigQuorvanEnabled` in `remoteConfig.ts`.
  */
 import { readJson } from '@device/tools/readJson';
 import { API_CALL_TIMEOUT } from '@platform/core/configurationDefaults';
@@ -16,6 +17,7 @@ import { get } from '@platform/core/http';
 import { AsyncStorageManager } from '@platform/core/preferences';
 import { KivoraPlatform } from '@platform/core/registry';
 import { setRetryRules } from '@platform/core/retryRules';
+import { keepCurrent } from '@platform/core/serverData';
 import { trackCoreEvent } from '@platform/core/trackCoreEvent';
 import { baseUrl, getServerAppType } from '@platform/core/utils/build';
 import { RemoteConfigService } from './RemoteConfigService';
@@ -94,13 +96,7 @@ const ConfigQuorvan = {
   },
 
   async fetchAndSyncConfigsFromBackend(): Promise<void> {
-    const values: Values = {};
-    for (const names of this.groupByBrandAndAppType([...configEntries.keys()])) {
-      Object.assign(values, await fetchGroup(names));
-    }
-    setConfigs(values);
-    // Don't wait until the copies are saved: only the next start of the app reads them.
-    void writeCopies(values);
+    await serviceValues.reload();
   },
 
   /**
@@ -117,6 +113,30 @@ const ConfigQuorvan = {
   },
 };
 
+/** Called when values arrive after the start, because the first request has failed. */
+let onLateValues: (() => void) | undefined;
+
+const serviceValues = keepCurrent({
+  request: () =>
+    Promise.all(
+      ConfigQuorvan.groupByBrandAndAppType([...configEntries.keys()]).map((names) =>
+        fetchGroup(names),
+      ),
+    ),
+  save(groups) {
+    const values: Values = Object.assign({}, ...groups);
+    setConfigs(values);
+    // Don't wait until the copies are saved: only the next start of the app reads them.
+    void writeCopies(values);
+    if (Object.keys(values).length > 0) {
+      onLateValues?.();
+    }
+    return !groups.includes(undefined);
+  },
+  changesAfter: [],
+  isForEverybody: true,
+});
+
 function applyCopy(name: string, text: string | null): void {
   if (!text || text === 'null') {
     return;
@@ -128,7 +148,8 @@ function applyCopy(name: string, text: string | null): void {
   }
 }
 
-async function fetchGroup(names: string[]): Promise<Values> {
+/** Returns undefined if there was no usable reply. */
+async function fetchGroup(names: string[]): Promise<Values | undefined> {
   const { brand, appType } = configEntries.get(names[0] ?? '') ?? {};
   const result = await get<ServiceReply>({
     url: `${baseUrl()}api/config-quorvan/v1/${brand}/${appType}/${names.join(',')}`,
@@ -143,7 +164,7 @@ async function fetchGroup(names: string[]): Promise<Values> {
     const reason =
       reply?.status?.errors?.[0]?.message ?? (result.success ? 'No values' : result.errorMessage);
     trackFailure('MPF_CONFIG_QUORVAN_API_FAILURE', reason, names);
-    return {};
+    return result.success ? {} : undefined;
   }
   const received = Object.entries(members).filter(([, member]) => member?.fetched);
   return Object.fromEntries(received.map(([name, member]) => [name, member?.configData]));
@@ -179,16 +200,18 @@ async function startRemoteConfigService(interval: number, defaults: Record<strin
 }
 
 /**
- * Loads the configuration, as described at the top of this file. `defaults` are JSON strings by
- * key. `onCopiesLoaded` is called once the saved copies apply. The external service starts in the
- * background, unless `waitForRemoteConfig` is true.
+ * Loads the configuration, as described at the top of this file, and returns after the first reply or
+ * failure of the service. `defaults` are JSON strings by key. `onChange` is called once the saved copies
+ * apply, and again if values arrive later. The external service starts in the background, unless
+ * `waitForRemoteConfig` is true.
  */
 export async function initializeConfigQuorvan(
   defaults: Record<string, string>,
   minimumFetchInterval?: number,
   waitForRemoteConfig = false,
-  onCopiesLoaded?: () => void,
+  onChange?: () => void,
 ): Promise<void> {
+  onLateValues = undefined;
   setRetryRules(() => getConfig(remoteConfigConstants.API_RETRY_CONFIG));
   const brand = brandOfApp();
   const { appType = '' } = getServerAppType();
@@ -196,7 +219,8 @@ export async function initializeConfigQuorvan(
     const builtIn = text ? JSON.parse(text) : null;
     return [name, { config: builtIn, builtIn, brand, appType }];
   });
-  await ConfigQuorvan.initialize(Object.fromEntries(entries), onCopiesLoaded);
+  await ConfigQuorvan.initialize(Object.fromEntries(entries), onChange);
+  onLateValues = onChange;
   const started = startRemoteConfigService(minimumFetchInterval || FETCH_INTERVAL_MS, defaults);
   if (waitForRemoteConfig) {
     await started;
@@ -220,7 +244,7 @@ export function setLaterDefaults(load: () => Promise<LaterDefaults>): void {
  */
 export async function getConfigAsync<Value extends object>(name: string): Promise<Partial<Value>> {
   if (configEntries.has(name)) {
-    const [values, laterDefaults] = await Promise.all([
+    const [values = {}, laterDefaults] = await Promise.all([
       fetchGroup([name]),
       // If the code can't be loaded now, the key keeps its present default.
       loadLaterDefaults().catch((): LaterDefaults => ({})),

@@ -128,8 +128,8 @@ const defaultPlatformConfig: PlatformConfig = {
 
 /**
  * Holds what the app has registered with the platform: settings, URLs, callbacks, the store and the
- * navigation. The app calls `initialize` twice at its start, and each call replaces all settings.
- * So call the getters each time, not while a module loads.
+ * navigation. The app calls `initialize` again whenever the remote configuration has changed, and each
+ * call replaces all settings. So call the getters each time, not while a module loads.
  */
 export class KivoraPlatform {
   static platformConfig: PlatformConfig = defaultPlatformConfig;

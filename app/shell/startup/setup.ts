@@ -21,6 +21,7 @@ import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { isIos } from '@device/phone/platform';
 import { clearFastImageCache } from '@device/pictures/pictureCache';
 import { runInNextTask } from '@device/tools/nextTask';
+import { keepCurrent } from '@platform/core/serverData';
 import { AppsflyerProvider } from '@platform/services/analytics/AppsflyerProvider';
 import { SentryProvider } from '@platform/services/analytics/SentryProvider';
 import { initializeMixpanel } from '@platform/services/analytics/tracking';
@@ -92,14 +93,19 @@ function setDeviceInfo(): void {
 /** Runs each time the root component is mounted. */
 export function initOnAppLaunch(): void {
   void initAppRemoteConfig(setPlatformConfig);
-  void setAppConfig();
+  void settingsFile.reload();
   void setCodePushVersion();
 }
 
-/** Loads the settings file with the app's timings. If that fails, the built-in values are used. */
-async function setAppConfig(): Promise<void> {
-  const result = await getAppConfig();
-  if (!result.isError) {
-    phone.AppConfig = result.data;
-  }
-}
+/** The settings file with the app's timings. Until it is loaded, the built-in values are used. */
+const settingsFile = keepCurrent({
+  request: getAppConfig,
+  save(result) {
+    if (!result.isError) {
+      phone.AppConfig = result.data;
+    }
+    return !result.isError;
+  },
+  changesAfter: [],
+  isForEverybody: true,
+});
