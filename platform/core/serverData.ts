@@ -11,6 +11,8 @@
  *   request was running, its reply may be older than the change, so another request follows.
  * - A request from before a new connection has probably been lost. A new one replaces it at once,
  *   and its reply is ignored.
+ * - `load` and `reload` never return a result from before the change: their promises wait for the
+ *   request that follows or replaces theirs.
  * - At sign-out all requests and repetitions for the player's data end. Until the next sign-in, events
  *   request none: the server would refuse, and each refusal signs out again.
  *
@@ -81,8 +83,8 @@ interface Description<Result> {
 
 export interface ServerData<Result> {
   /**
-   * Requests the data because it may have changed. If a request is already running, returns its
-   * result, and another request follows.
+   * Requests the data because it may have changed. If a request is already running, another one
+   * follows. Returns the result of the last one.
    */
   reload(): Promise<Result>;
   /** Requests the data for a screen that opens, unless a request is running or has just succeeded. */
@@ -92,6 +94,8 @@ export interface ServerData<Result> {
 interface Progress<Result> {
   /** The request whose reply will be stored, or was stored last. */
   latest?: Promise<Result>;
+  /** Settles `latest` with the result of the request that replaces it. */
+  replaceWith?: (next: Promise<Result>) => void;
   isRunning: boolean;
   /** The data may have changed since the latest request began. */
   isOutdated: boolean;
@@ -108,6 +112,7 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
   const lifetime = isForEverybody ? new Lifetime() : playerLifetime;
   const progress = lifetime.createResettable<Progress<Result>>(() => ({
     latest: undefined,
+    replaceWith: undefined,
     isRunning: false,
     isOutdated: false,
     startedAt: 0,
@@ -118,14 +123,21 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
 
   function start(): Promise<Result> {
     clearTimeout(progress.retryTimer);
-    const latest = lifetime.settleUnlessEnded(request()).then((result) => {
+    const reply: Promise<Result> = lifetime.settleUnlessEnded(request()).then((result) => {
       if (progress.latest === latest) {
         finish(save(result));
       }
-      return result;
+      // Waits for the next request if one has replaced or followed this one.
+      return progress.latest === latest ? result : (progress.latest ?? result);
     });
+    let replaceWith = (_next: Promise<Result>) => {};
+    const replacement = new Promise<Result>((resolve) => {
+      replaceWith = resolve;
+    });
+    const latest: Promise<Result> = Promise.race([reply, replacement]);
+    progress.replaceWith?.(latest);
     const startedAt = monotonicNow();
-    Object.assign(progress, { latest, isRunning: true, isOutdated: false, startedAt });
+    Object.assign(progress, { latest, replaceWith, isRunning: true, isOutdated: false, startedAt });
     return latest;
   }
 

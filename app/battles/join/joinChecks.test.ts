@@ -367,6 +367,25 @@ test('a refund that the app has not loaded yet counts for the fee', async () => 
   expect([control.joins, rootStore.getState().modal.name]).toEqual([1, 'NONE']);
 });
 
+test('a price that was loaded again decides about the missing money and the credits to confirm', async () => {
+  let missing = 10;
+  const control = createControl({
+    hasSufficientBalance: false,
+    findMissingMoney: () => missing,
+    async reloadPrice() {
+      missing = 0;
+      return { walletApplied: 4, confirmPayment: true };
+    },
+  });
+  await control.press();
+  await control.answerLocation(true);
+  expect(rootStore.getState().modal).toMatchObject({
+    name: 'CONFIRM_BATTLE_PAYMENT',
+    info: { walletApplied: 4 },
+  });
+  updateDialogAction('NONE');
+});
+
 test.each([
   ['closes the payment screens is asked about credits then', 'Lobby', 'CONFIRM_BATTLE_PAYMENT'],
   ['goes to another screen is not asked about credits', 'MyWallet', 'NONE'],

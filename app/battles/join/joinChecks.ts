@@ -72,6 +72,11 @@ export interface CheckRequest {
   hasSufficientBalance: boolean;
   /** Returns the amount that the player lacks now, if the app can calculate it from the balance. */
   findMissingMoney?: () => number;
+  /**
+   * Loads the price again, if `findMissingMoney` needs more than the balance. Returns what the player has
+   * to confirm now.
+   */
+  reloadPrice?: () => Promise<Pick<CheckRequest, 'walletApplied' | 'confirmPayment'>>;
   confirmPayment?: boolean;
   /** One of `SCREEN`, or the `source` of an upsell button. */
   screen: string;
@@ -137,7 +142,7 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
       enabledChecks.checkBlockStatus && createServerCheck(blockStatus, handleBlockStatusResponse),
       checkInternalUser,
       enabledChecks.checkLocation && checkLocation,
-      enabledChecks.checkLowBalance && createBalanceUpdate(),
+      enabledChecks.checkLowBalance && createBalanceUpdate(request.reloadPrice),
       enabledChecks.checkLowBalance && checkLowBalance,
       createSearchScreenPreload(),
       confirmPayment,
@@ -291,10 +296,12 @@ function onceBackFromPayment(screen: string | undefined, onReturn: () => void): 
 }
 
 /** Creates the check that loads a low balance again, and calculates the missing amount from it. */
-function createBalanceUpdate(): Check {
-  const update = createServerCheck<unknown, CheckRequest>(walletBalance.load, (_, request) => {
+function createBalanceUpdate(reloadPrice: CheckRequest['reloadPrice']): Check {
+  const load = () => Promise.all([reloadPrice?.(), walletBalance.load()]);
+  const update = createServerCheck(load, ([price], request: CheckRequest) => {
     const missing = request.findMissingMoney?.() ?? 0;
-    Object.assign(request, { addCashRequired: missing, hasSufficientBalance: missing === 0 });
+    const hasSufficientBalance = missing === 0;
+    Object.assign(request, { ...price, addCashRequired: missing, hasSufficientBalance });
     return true;
   });
   return (request, shouldContinue) =>

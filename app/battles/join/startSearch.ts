@@ -1,6 +1,8 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { resetToScreen } from '@app/navigation/actions';
+import { WALLET_TYPE } from '@app/protocol/lobby/vocabulary';
+import { reloadBattles } from '@app/server/battles';
 import { type SearchDetails, trackSearchStart } from '@app/server/searchTracking';
 import { GLOBAL_ACTIONS } from '@app/store/actions';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
@@ -87,7 +89,13 @@ function toCheckRequest(
   onSuccess: () => void,
 ): CheckRequest {
   const { gameID, battleID: battleId, entryValue, walletApplied } = tile;
-  const findMissingMoney = () => missingMoney(rootStore.getState(), tile);
+  const readTile = () => rootStore.getState().cashGame.battles[battleId] ?? tile;
+  const findMissingMoney = () => missingMoney(rootStore.getState(), readTile());
+  const reloadPrice = async () => {
+    await reloadBattles();
+    const { walletApplied } = readTile();
+    return { walletApplied, confirmPayment: mustConfirmCredits(readTile()) };
+  };
   const addCashRequired = findMissingMoney();
   return {
     gameID,
@@ -97,6 +105,8 @@ function toCheckRequest(
     addCashRequired,
     hasSufficientBalance: addCashRequired === 0,
     findMissingMoney,
+    // For discount credits, only the list of battles tells how much is missing.
+    reloadPrice: tile.walletType === WALLET_TYPE.DISCOUNT_CREDITS ? reloadPrice : undefined,
     confirmPayment: mustConfirmCredits(tile),
     screen: SCREEN.CASH_GAME,
     setIsLoading,

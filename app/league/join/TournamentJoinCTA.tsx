@@ -3,6 +3,7 @@ import { createWaitingCheck, startPress } from '@app/battles/join/latestPress';
 import { type JoinControlProps, withJoinHoc } from '@app/battles/join/withJoinHoc';
 import { SCREEN } from '@app/battles/vocabulary';
 import { trackInBothServices } from '@app/config/analytics';
+import { getTournamentDetails, LB_DETAIL_SOURCE } from '@app/server/leagues';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { useAppSelector } from '@app/store/rootStore';
@@ -12,14 +13,14 @@ import { FadeInOut } from '@app/ui/FadeInOut';
 import { noop } from '@platform/core/store';
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type LeagueId, useLeague } from '../leagues';
+import { type LeagueId, readLeague, useLeague } from '../leagues';
 import { addCalenderEvent } from '../reminder';
 import { BUTTON_STATE, type ButtonState, buttonStateOf, type League } from '../rules';
 import { ButtonContent } from './ButtonContent';
 import { joinLeague } from './joinLeague';
 import { joinOnce, useIsJoinInProgress } from './joinsInProgress';
 import { startLeagueGame } from './leagueGame';
-import { entryOffer, feeText } from './offer';
+import { entryOffer, feeText, missingForEntry } from './offer';
 import { SubSection } from './SubSection';
 import { registrationOf, saveReminderStatus, useReminderStatus } from './useReminderStatus';
 
@@ -75,6 +76,12 @@ const JoinButton = withJoinHoc(function JoinButton({
       walletApplied: dcsUsed,
       addCashRequired: league.addCashRequired,
       hasSufficientBalance,
+      findMissingMoney: () => missingForEntry(readLeague(tournamentId)),
+      async reloadPrice() {
+        await getTournamentDetails({ tournamentId, source: LB_DETAIL_SOURCE.JOIN_CTA });
+        const offer = entryOffer(readLeague(tournamentId));
+        return { walletApplied: offer.dcsUsed, confirmPayment: offer.confirmPayment };
+      },
       confirmPayment,
       screen: SCREEN.TOURNAMENT,
       setIsLoading: setIsChecking,

@@ -16,6 +16,12 @@ export function entryOffer(league: League) {
   };
 }
 
+/** Returns how many rupees the player lacks for the next entry, as the league's details tell. */
+export function missingForEntry(league: League): number {
+  const { finalFee, hasSufficientBalance } = entryOffer(league);
+  return hasSufficientBalance ? 0 : league.addCashRequired || finalFee;
+}
+
 export const feeText = (fee: number): string => (fee === 0 ? 'FREE' : `₹${fee}`);
 
 const LABELS: Readonly<Partial<Record<ButtonState, string>>> = {
