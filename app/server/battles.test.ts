@@ -3,7 +3,7 @@ import { rootStore } from '@app/store/rootStore';
 import { post } from '@platform/core/http';
 import { playerLifetime } from '@platform/core/lifetime';
 import { isRoute } from '@platform/core/navigation';
-import { reloadBattles } from './battles';
+import { fetchGameDetail, reloadBattles } from './battles';
 import { getEncodedPayload } from './codec';
 
 jest.mock('@platform/core/http', () => ({
@@ -40,4 +40,16 @@ test('a failed request for the battles is repeated for a contest that a link has
   await reloadBattles();
   await jest.advanceTimersByTimeAsync(2000);
   expect(post).toHaveBeenCalledTimes(2);
+});
+
+test('the lobby uses the battles that were requested at the start, and requests them at each later visit', async () => {
+  const body = getEncodedPayload('QX.ProtocolMessage.QRLMessage', { resHeader: {} });
+  jest.mocked(post).mockResolvedValue({ success: true, status: 200, body } as never);
+  const requests: number[] = [];
+  for (const _ of ['start', 'lobby', 'first connection', 'second visit', 'third visit']) {
+    await (requests.length === 2 ? reloadBattles() : fetchGameDetail(1));
+    requests.push(jest.mocked(post).mock.calls.length);
+    await jest.advanceTimersByTimeAsync(4000);
+  }
+  expect(requests).toEqual([1, 1, 2, 3, 4]);
 });

@@ -49,7 +49,7 @@ const battleList = keepCurrent({
   changesAfter: ['connection', 'money', 'newDay'],
   isNeeded: () =>
     isRoute(ROUTE_NAMES.Lobby) || CONTEST_DIALOGS.includes(rootStore.getState().modal.name),
-  sharedMs: START_TIMEOUT_MS,
+  firstSharedMs: START_TIMEOUT_MS,
 });
 
 async function requestBattles(gameId: number) {

@@ -73,10 +73,10 @@ interface Description<Result> {
    */
   isNeeded?: () => boolean;
   /**
-   * Screens that open within this time after a successful request share its result, unless one of the
-   * events has happened. 1 s by default.
+   * Screens that open within this time after the player's first request share its result, unless one of
+   * the events has happened. By default 1 s, as after all later requests.
    */
-  sharedMs?: number;
+  firstSharedMs?: number;
   /** True for data that doesn't depend on the player. */
   isForEverybody?: boolean;
 }
@@ -97,6 +97,8 @@ interface Progress<Result> {
   /** Settles `latest` with the result of the request that replaces it. */
   replaceWith?: (next: Promise<Result>) => void;
   isRunning: boolean;
+  /** How long screens that open share the latest request. */
+  sharedMs: number;
   /** The data may have changed since the latest request began. */
   isOutdated: boolean;
   /** When the latest request began, on the monotonic clock. */
@@ -107,13 +109,14 @@ interface Progress<Result> {
 }
 
 export function keepCurrent<Result>(description: Description<Result>): ServerData<Result> {
-  const { request, save, changesAfter, sharedMs = SHARED_MS, isForEverybody } = description;
+  const { request, save, changesAfter, firstSharedMs = SHARED_MS, isForEverybody } = description;
   const { isNeeded = () => true } = description;
   const lifetime = isForEverybody ? new Lifetime() : playerLifetime;
   const progress = lifetime.createResettable<Progress<Result>>(() => ({
     latest: undefined,
     replaceWith: undefined,
     isRunning: false,
+    sharedMs: SHARED_MS,
     isOutdated: false,
     startedAt: 0,
     failures: 0,
@@ -123,6 +126,7 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
 
   function start(): Promise<Result> {
     clearTimeout(progress.retryTimer);
+    const sharedMs = progress.latest ? SHARED_MS : firstSharedMs;
     const reply: Promise<Result> = lifetime.settleUnlessEnded(request()).then((result) => {
       if (progress.latest === latest) {
         finish(save(result));
@@ -137,7 +141,14 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
     const latest: Promise<Result> = Promise.race([reply, replacement]);
     progress.replaceWith?.(latest);
     const startedAt = monotonicNow();
-    Object.assign(progress, { latest, replaceWith, isRunning: true, isOutdated: false, startedAt });
+    Object.assign(progress, {
+      latest,
+      replaceWith,
+      isRunning: true,
+      sharedMs,
+      isOutdated: false,
+      startedAt,
+    });
     return latest;
   }
 
@@ -170,7 +181,7 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
 
   function load(): Promise<Result> {
     const hasJustSucceeded =
-      progress.failures === 0 && monotonicNow() - progress.startedAt < sharedMs;
+      progress.failures === 0 && monotonicNow() - progress.startedAt < progress.sharedMs;
     const isShared = (progress.isRunning || hasJustSucceeded) && !progress.isOutdated;
     return progress.latest && isShared ? progress.latest : reload();
   }
