@@ -13,6 +13,9 @@ const RANKS = ['1st', '2nd', '3rd', '4th'];
 const prizeOfRank = (tiles: readonly PrizeBreakupTile[] | undefined, rank: number): string =>
   tiles?.[rank]?.prize.split(' ')[0]?.replaceAll('₹', '') || '0';
 
+/** Number of characters in "9,99,999". Longer prizes get a smaller font, to fit beside each other. */
+const MAX_NORMAL_LENGTH = 8;
+
 interface Props {
   prizeBreakupTile?: readonly PrizeBreakupTile[];
   rewardType: number;
@@ -27,6 +30,8 @@ export function BattleInfoExpanded({
   textBodyColor = COLORS.Black,
 }: Props) {
   const isCredits = rewardType === BATTLE_REWARD_TYPE.DISCOUNT_CREDITS;
+  const prizes = RANKS.map((_, index) => prizeOfRank(prizeBreakupTile, index));
+  const prizeSize = prizes.some((prize) => prize.length > MAX_NORMAL_LENGTH) ? 8 : 10;
   return (
     <View style={styles.table}>
       <Row style={[styles.row, styles.striped]}>
@@ -45,11 +50,11 @@ export function BattleInfoExpanded({
         </Text>
         {RANKS.map((rank, index) => (
           <Row key={rank} contentGravity="flex-start" gap={normalize(2)} style={styles.cell}>
-            <Text fontSize={10} color={textBodyColor} style={styles.faded}>
+            <Text fontSize={prizeSize} color={textBodyColor} style={styles.faded}>
               {isCredits ? '' : '₹'}
-              {prizeOfRank(prizeBreakupTile, index)}
+              {prizes[index]}
             </Text>
-            {isCredits && <CreditIcon width={normalize(10)} height={normalize(10)} />}
+            {isCredits && <CreditIcon width={normalize(prizeSize)} height={normalize(prizeSize)} />}
           </Row>
         ))}
       </Row>

@@ -1,4 +1,6 @@
 import { lobbyImages } from '@app/assets/images';
+import { BATTLE_REWARD_TYPE } from '@app/protocol/lobby/vocabulary';
+import { priceSeparationWithComma } from '@app/ui/amounts';
 import { Image } from '@app/ui/Image';
 import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
 import { Text } from '@app/ui/Text';
@@ -18,6 +20,14 @@ interface Props {
   handleExpand: () => void;
   textColor: string;
 }
+
+/** Number of characters in "₹99,99,999". */
+const MAX_LARGE_LENGTH = 10;
+
+/** Returns the length of the amount in characters. The icon for credits is as wide as two of them. */
+const lengthOf = (amount: number, prizeType: number): number =>
+  priceSeparationWithComma(amount).length +
+  (prizeType === BATTLE_REWARD_TYPE.DISCOUNT_CREDITS ? 2 : 1);
 
 /**
  * Prize pool on a battle's card. If there are several winners, a press shows the prizes by rank.
@@ -53,7 +63,8 @@ export function BattlePrizeItem({
           <PrizeAmountWithType
             prizePool={prizePool}
             battleRewardType={prizeType}
-            fontSize={18}
+            // A longer amount would reach the play button.
+            fontSize={lengthOf(prizePool, prizeType) > MAX_LARGE_LENGTH ? 15 : 18}
             weight="bold"
             color={textColor}
             fontStyle={styles.amount}
