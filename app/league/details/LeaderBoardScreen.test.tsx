@@ -49,6 +49,9 @@ test('the selected tab matches the visible page after scrolling and after a pres
 
 test('a link to the ranks selects their tab, even if the league is already open', () => {
   render(showLeague({ id: 1 }));
-  screen.rerender(showLeague({ id: 1, sectionType: 'Leaderboard' }));
-  expect(selectedTab()).toBe('Leaderboard');
+  for (const _ of ['first link', 'same link again']) {
+    screen.rerender(showLeague({ id: 1, sectionType: 'Leaderboard' }));
+    expect(selectedTab()).toBe('Leaderboard');
+    fireEvent.press(screen.getByLabelText('Details'));
+  }
 });

@@ -3,7 +3,7 @@ import { ErrorView } from '@app/ui/ErrorView';
 import { PALETTE } from '@device/views/palette';
 import type { ScreenProps } from '@platform/core/area';
 import { SCREEN_WIDTH } from '@platform/core/screen';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ScreenFooter } from '../footer/ScreenFooter';
 import { loadLeagueDetails, useIsMissing } from '../leagues';
@@ -19,9 +19,8 @@ const pageOf = (name: unknown): SectionType =>
 
 /** Screen of one league with the pages Details and Leaderboard, and the join or play button. */
 export default function LeaderBoardScreen(props: ScreenProps<'Leaderboard'>) {
-  const { id, sectionType } = props.route.params ?? {};
-  // A link can open another league or page while this screen is open.
-  return <LeagueScreen key={`${id} ${sectionType}`} {...props} />;
+  // A link can open another league while this screen is open.
+  return <LeagueScreen key={String(props.route.params?.id)} {...props} />;
 }
 
 function LeagueScreen({ route }: ScreenProps<'Leaderboard'>) {
@@ -35,6 +34,15 @@ function LeagueScreen({ route }: ScreenProps<'Leaderboard'>) {
   const offsetOf = (page: SectionType) => PAGES.indexOf(page) * SCREEN_WIDTH;
   const show = (page: SectionType, animated = true) =>
     pager.current?.scrollTo({ x: offsetOf(page), animated });
+
+  // A link to this league has new parameters, even if they are equal to the previous ones.
+  const openLinkedPage = useEffectEvent(() => {
+    const page = pageOf(sectionType);
+    setSelected(page);
+    show(page, false);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies(route.params): see above
+  useEffect(() => openLinkedPage(), [route.params]);
 
   const lastX = useRef(0);
   const onScroll = (x: number) => {

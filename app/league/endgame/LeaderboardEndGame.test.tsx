@@ -1,6 +1,7 @@
-import { getLeaderboardEndGameRanks } from '@app/server/leagues';
+import { getLeaderboardEndGameRanks, getLeaderboardGamesResult } from '@app/server/leagues';
 import { rootStore } from '@app/store/rootStore';
 import { announce } from '@device/screen/announce';
+import { dataChanged } from '@platform/core/serverData';
 import { sendAction } from '@platform/core/store';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
@@ -91,4 +92,13 @@ test('after a cancelled first game the player can play again, and waits for no r
   expect(hasText('Play button')).toBe(true);
   act(() => sendAction('FETCH_LB_END_GAME_RANKS_FAILED'));
   expect(hasText('Retry')).toBe(false);
+});
+
+test('games and ranks that failed to load are requested again when the phone is online', () => {
+  open();
+  act(() => sendAction('FETCH_LB_GAMES_RESULT_FAILED'));
+  act(() => sendAction('FETCH_LB_END_GAME_RANKS_FAILED'));
+  act(() => dataChanged('online'));
+  expect(getLeaderboardGamesResult).toHaveBeenCalledWith('a');
+  expect(getLeaderboardEndGameRanks).toHaveBeenCalledWith('a');
 });

@@ -3,7 +3,12 @@ import { lobbyImages } from '@app/assets/images';
 import { trackInBothServices } from '@app/config/analytics';
 import { backToLobby } from '@app/navigation/actions';
 import { USER_GAME_RESULT_TYPE } from '@app/protocol/lobby/vocabulary';
-import { getLeaderboardEndGameRanks, getLeaderboardGamesResult } from '@app/server/leagues';
+import {
+  getLeaderboardEndGameRanks,
+  getLeaderboardGamesResult,
+  getTournamentDetails,
+  LB_DETAIL_SOURCE,
+} from '@app/server/leagues';
 import { END_GAME_ACTIONS } from '@app/store/actions';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
@@ -17,6 +22,7 @@ import { useBack } from '@device/screen/useBack';
 import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
 import { sendAction } from '@platform/core/store';
+import { useRetry } from '@platform/core/useRetry';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenFooter } from '../footer/ScreenFooter';
@@ -57,6 +63,16 @@ export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEn
   useEffect(() => trackOpened(), []);
   useRanks(userJoinedId);
   useSpokenResult(userJoinedId, animStep >= STEP.RANK);
+  const retryGames = () => {
+    void getLeaderboardGamesResult(userJoinedId);
+    // The number of games left has probably failed to load, too.
+    if (tournamentId) {
+      void getTournamentDetails({ tournamentId, source: LB_DETAIL_SOURCE.END_GAME });
+    }
+  };
+  const retryRanks = () => void getLeaderboardEndGameRanks(userJoinedId);
+  useRetry(data.leaderboardGamesResultError, retryGames);
+  useRetry(data.endGameLeaderboardRanksError, retryRanks);
   useBack(close);
   useEffect(() => {
     if (data.leaderboardGamesResultLoaded) {
@@ -75,7 +91,7 @@ export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEn
         (data.leaderboardGamesResultError ? (
           <ErrorView
             flowName="leaderboardEndGame::GamesResultError"
-            retry={() => void getLeaderboardGamesResult(userJoinedId)}
+            retry={retryGames}
             containerStyles={styles.error}
           />
         ) : (
@@ -104,7 +120,7 @@ export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEn
             {data.endGameLeaderboardRanksError ? (
               <ErrorView
                 flowName="leaderboardEndGame::RanksError"
-                retry={() => void getLeaderboardEndGameRanks(userJoinedId)}
+                retry={retryRanks}
                 containerStyles={styles.error}
               />
             ) : (

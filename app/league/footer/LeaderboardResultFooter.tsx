@@ -39,7 +39,9 @@ export const LeaderboardResultFooter = memo(function LeaderboardResultFooter({
 
   // The league may have started or ended while there was no connection to the lobby server. The
   // balance decides whether the player can pay the fee, and how much of it in credits.
-  useDataEvent(['connection', 'money'], () => loadLeagueDetails(tournamentId, 'WS_UPDATE'));
+  useDataEvent(['connection', 'online', 'money'], () =>
+    loadLeagueDetails(tournamentId, 'WS_UPDATE'),
+  );
 
   const goToLobby = () => {
     const details = {

@@ -58,6 +58,12 @@ export function ButtonContent({ state, league, isLoading, isLarge, isDark }: Pro
   );
 }
 
+/**
+ * Number of characters in "₹450₹500". On small buttons, longer fees are below each other, because a
+ * wider button would cover the prize pool beside it.
+ */
+const MAX_LENGTH_IN_ROW = 8;
+
 interface FeeProps {
   league: League;
   isRejoin: boolean;
@@ -79,6 +85,7 @@ function Fee({ league, isRejoin, isLarge }: FeeProps) {
     </>
   );
   if (!isLarge) {
+    const isLong = `${feeText(finalFee)}₹${entryFee}`.length > MAX_LENGTH_IN_ROW;
     return (
       <Column gravity="center">
         {isRejoin && (
@@ -86,7 +93,7 @@ function Fee({ league, isRejoin, isLarge }: FeeProps) {
             Re-join
           </Text>
         )}
-        <Row gap={normalize(3)}>{price}</Row>
+        {isLong ? price : <Row gap={normalize(3)}>{price}</Row>}
       </Column>
     );
   }

@@ -20,7 +20,7 @@ import { ButtonContent } from './ButtonContent';
 import { joinLeague } from './joinLeague';
 import { joinOnce, useIsJoinInProgress } from './joinsInProgress';
 import { startLeagueGame } from './leagueGame';
-import { entryOffer, feeText, missingForEntry } from './offer';
+import { entryOffer, feeText } from './offer';
 import { SubSection } from './SubSection';
 import { registrationOf, saveReminderStatus, useReminderStatus } from './useReminderStatus';
 
@@ -65,7 +65,8 @@ const JoinButton = withJoinHoc(function JoinButton({
     WITHOUT_PRESS.includes(state) ||
     (state === BUTTON_STATE.NOTIFY && Boolean(hasReminder));
 
-  const { finalFee, dcsUsed, hasSufficientBalance, confirmPayment } = entryOffer(league);
+  const { finalFee, dcsUsed, hasSufficientBalance, missingMoney, confirmPayment } =
+    entryOffer(league);
 
   const buyEntry = () => {
     const press = { tournamentId, league, buttonState: state, finalFee, source };
@@ -74,11 +75,13 @@ const JoinButton = withJoinHoc(function JoinButton({
       battleId: String(tournamentId),
       entryValue: finalFee,
       walletApplied: dcsUsed,
-      addCashRequired: league.addCashRequired,
+      addCashRequired: missingMoney,
       hasSufficientBalance,
-      findMissingMoney: () => missingForEntry(readLeague(tournamentId)),
+      // The server calculates the missing money, and sends it with the league's details.
+      findMissingMoney: () => entryOffer(readLeague(tournamentId)).missingMoney,
       async reloadPrice() {
-        await getTournamentDetails({ tournamentId, source: LB_DETAIL_SOURCE.JOIN_CTA });
+        const detailsSource = `${LB_DETAIL_SOURCE.JOIN_CTA}${source}_`;
+        await getTournamentDetails({ tournamentId, source: detailsSource });
         const offer = entryOffer(readLeague(tournamentId));
         return { walletApplied: offer.dcsUsed, confirmPayment: offer.confirmPayment };
       },

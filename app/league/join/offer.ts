@@ -6,20 +6,17 @@ import { BUTTON_STATE, type ButtonState, type League } from '../rules';
 export function entryOffer(league: League) {
   const { currentEntryFee = 0, currentDiscount = 0, walletApplied = 0 } = league;
   const finalFee = roundTo2(Math.max(0, currentEntryFee - currentDiscount));
+  const isLow = finalFee !== 0 && Boolean(league.isInsufficientFund);
   const usesCredits = league.walletType === WALLET_TYPE.DISCOUNT_CREDITS && walletApplied !== 0;
   return {
     entryFee: currentEntryFee,
     finalFee,
     dcsUsed: walletApplied,
-    hasSufficientBalance: finalFee === 0 || !league.isInsufficientFund,
+    hasSufficientBalance: !isLow,
+    /** Rupees or credits that the player lacks for the fee. */
+    missingMoney: isLow ? league.addCashRequired || finalFee : 0,
     confirmPayment: Boolean(league.showCurrencyUsageModal && usesCredits && finalFee !== 0),
   };
-}
-
-/** Returns how many rupees the player lacks for the next entry, as the league's details tell. */
-export function missingForEntry(league: League): number {
-  const { finalFee, hasSufficientBalance } = entryOffer(league);
-  return hasSufficientBalance ? 0 : league.addCashRequired || finalFee;
 }
 
 export const feeText = (fee: number): string => (fee === 0 ? 'FREE' : `₹${fee}`);

@@ -75,7 +75,11 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
   useEffect(() => loadFirstPage(isSettled), [isSettled]);
 
   // The ranks may have changed while the app was away.
-  useDataEvent(['connection'], () => void pager.reload());
+  useDataEvent(['connection', 'online'], (event) => {
+    if (event === 'connection' || hasFailed) {
+      void pager.reload();
+    }
+  });
 
   const toggleEntries = () => {
     setExpanded((isOpen) => !isOpen);

@@ -87,3 +87,15 @@ test('after a failed request the tile appears when the phone is online again', a
   await act(async () => jest.advanceTimersByTime(TILE_PAUSE_MS));
   expect(shownLeague()).toBe('League 7');
 });
+
+test('a league appears again if the player has bought another entry on another phone', async () => {
+  await openTile();
+  await finishGames(8);
+  jest.mocked(getTournamentDetails).mockImplementationOnce(async ({ tournamentId }) => {
+    updateTournamentInfo({ tournamentId, status: 5, matchesLeft: 3 });
+    return true;
+  });
+  await announce(leagueOf(8, -9, 20));
+  await act(async () => jest.advanceTimersByTime(TILE_PAUSE_MS));
+  expect(shownLeague()).toBe('League 8');
+});

@@ -1,4 +1,5 @@
 import { useIsTileHidden } from '@app/navigation/restrictedRoutes';
+import type { LeaderboardInfo } from '@app/protocol/lobby/lobbySchema';
 import { LEADERBOARD_TOURNAMENT_STATE } from '@app/protocol/lobby/vocabulary';
 import { getTournamentDetails, LB_DETAIL_SOURCE } from '@app/server/leagues';
 import { Image } from '@app/ui/Image';
@@ -21,10 +22,34 @@ import { LeaderboardFloatingItem } from './LeaderboardFloatingItem';
 
 const SIZE = { width: normalize(120), height: normalize(160) };
 
-function loadDetails(tournamentId: number | undefined): void {
-  if (tournamentId !== undefined) {
-    void getTournamentDetails({ tournamentId, source: LB_DETAIL_SOURCE.FLOATING_TILE });
-  }
+/**
+ * Loads the league's details after each announcement, because the player may have joined again on
+ * another phone in the meantime. Returns whether they are loaded.
+ */
+function useHasCurrentDetails(announced: LeaderboardInfo | undefined): boolean {
+  const [loadedFor, setLoadedFor] = useState<LeaderboardInfo>();
+  const [attempt, setAttempt] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies(attempt): requests the details again
+  useEffect(() => {
+    if (!announced) {
+      return undefined;
+    }
+    let isNeeded = true;
+    const { tournamentId } = announced;
+    const source = LB_DETAIL_SOURCE.FLOATING_TILE;
+    void getTournamentDetails({ tournamentId, source }).then((isLoaded) => {
+      if (isLoaded && isNeeded) {
+        setLoadedFor(announced);
+      }
+    });
+    return () => {
+      isNeeded = false;
+    };
+  }, [announced, attempt]);
+  const isLoaded = announced !== undefined && loadedFor === announced;
+  // The tile may be the player's only way back to a paid league.
+  useRetry(announced !== undefined && !isLoaded, () => setAttempt((count) => count + 1));
+  return isLoaded;
 }
 
 /**
@@ -45,22 +70,19 @@ export default function LeaderboardFloatingTile() {
     }
   }, [leagues, isHeldBack]);
 
-  useEffect(() => loadDetails(selected), [selected]);
-  // The tile appears only with the details, and may be the player's only way back to a paid league.
-  useRetry(status === undefined, () => loadDetails(selected));
-
+  const details = selected === undefined ? undefined : leagues[selected];
+  const isCurrent = useHasCurrentDetails(details);
   const isOver = status === LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_CANCELED || matchesLeft === 0;
   useEffect(() => {
-    if (selected !== undefined && isOver) {
+    if (selected !== undefined && isCurrent && isOver) {
       forgetAnnouncedLeague(selected);
     }
-  }, [selected, isOver]);
+  }, [selected, isCurrent, isOver]);
 
-  const details = selected === undefined ? undefined : leagues[selected];
   return (
     <FloatingTile
       {...SIZE}
-      subject={details && status !== undefined ? 'league' : undefined}
+      subject={details && status !== undefined && !isOver ? 'league' : undefined}
       isHeldBack={isHeldBack}
     >
       {(isShown) =>
