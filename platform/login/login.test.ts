@@ -183,7 +183,7 @@ test('a slow sign-in is cancelled when the player asks for a code for another nu
   expect(signal?.aborted).toBe(true);
 });
 
-test('after a lost connection, the number can be sent again, and the earlier reply is ignored', async () => {
+test('after a lost connection, the number can be sent again, and only the last one gets an SMS', async () => {
   const login = createLoginFlow(createSignIn());
   login.start();
   let replyLate = (_result: CallResult) => {};
@@ -193,13 +193,14 @@ test('after a lost connection, the number can be sent again, and the earlier rep
     }) as ReturnType<typeof get>,
   );
   login.enterNumber('9876543211');
-  const first = login.submit();
+  void login.submit();
   dataChanged('online');
   login.enterNumber(MOBILE);
   await login.submit();
   replyLate(accepted(NONCE));
-  await first;
+  await settle();
   expect(jest.mocked(navigate).mock.calls).toEqual([['OTPVerification', params]]);
+  expect(jest.mocked(post).mock.calls).toMatchObject([[{ data: { mobile: MOBILE } }]]);
   login.stop();
 });
 

@@ -35,29 +35,44 @@ export function getSignInSignal(): AbortSignal {
   return wanted.change.signal;
 }
 
+let latestRequest = new AbortController();
+
 /**
  * Requests an SMS with a one-time password. Deletes the cookies of an earlier session first: the
  * server sets new ones when it accepts the password.
+ *
+ * Cancels the previous request, whose promise then never settles. Otherwise a slow one could send another
+ * SMS later, and the server accepts only the newest password.
  */
 export async function requestOTP(
   mobile: string,
   isPhoneAutoRead: boolean,
 ): Promise<OTPRequestResult> {
+  latestRequest.abort();
+  latestRequest = new AbortController();
+  const { signal } = latestRequest;
   setWantedNumber(mobile);
   clearCookies();
-  const token = await get<Envelope<string>>({ url: `${baseUrl()}api/auth/token` });
+  const token = await get<Envelope<string>>({ url: `${baseUrl()}api/auth/token`, signal });
+  if (signal.aborted) {
+    return new Promise(() => {});
+  }
   if (!isAccepted(token)) {
     return { success: false, message: messageOf(token) };
   }
   const url = `${baseUrl()}api/auth/v4/getOTP?q=${generateRandomID(8)}`;
   const result = await post({
     url,
+    signal,
     data: {
       verificationChannel: VERIFICATION_CHANNELS.mobile,
       mobile,
       authToken: await createRequestProof(token.body.data ?? ''),
     },
   });
+  if (signal.aborted) {
+    return new Promise(() => {});
+  }
   if (isAccepted(result)) {
     return { success: true };
   }

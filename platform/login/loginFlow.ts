@@ -46,8 +46,6 @@ export function createLoginFlow(signIn: SignIn) {
   const state = createStateHolder(initialLoginState);
   /** Code of the latest invitation link. The sign-in sends only this one. */
   let latestInvitation = '';
-  /** The latest request for a one-time password. Replies to earlier ones are ignored. */
-  let latestRequest = {};
   let stopListening = () => {};
   const { get, update } = state;
   const referralDetails = () => {
@@ -80,13 +78,9 @@ export function createLoginFlow(signIn: SignIn) {
     Keyboard.dismiss();
     update({ isRequesting: true, problem: '' });
     trackSubmission(isPhoneAutoRead).catch(() => {});
-    const request = {};
-    latestRequest = request;
-    const result = await requestOTP(mobile, isPhoneAutoRead);
-    if (latestRequest !== request) {
-      return;
-    }
-    update({ isRequesting: false });
+    const result = await requestOTP(mobile, isPhoneAutoRead).finally(() =>
+      update({ isRequesting: false }),
+    );
     if (!result.success && showLockedModal(result)) {
       return;
     }
