@@ -4,7 +4,7 @@ import { openRoute } from '@app/navigation/actions';
 import { rootStore } from '@app/store/rootStore';
 import { getFirstLink, onLink } from '@device/links/links';
 import { shortLinks } from '@device/links/shortLinks';
-import { actionTypes, loginFinished, logoutUser } from '@platform/core/actions/auth';
+import { actionTypes, loginFinished, logoutUser, setUserData } from '@platform/core/actions/auth';
 import { registerAreas } from '@platform/core/area';
 import { isPlaying } from '@platform/core/runningGame';
 import { act, renderHook } from '@testing-library/react-native';
@@ -89,10 +89,12 @@ test('the newest link opens after the sign-in, but not during a game', async () 
 });
 
 test.each([
-  ['an expired session opens again', true, 1],
-  ['a session that the player has ended does not open', false, 0],
-])('after the next sign-in, a link from %s', async (_, sessionExpired, openings) => {
+  ['an expired session opens again', true, 1, 1],
+  ['an expired session of another player does not open', true, 2, 0],
+  ['a session that the player has ended does not open', false, 1, 0],
+])('after the next sign-in, a link from %s', async (_, sessionExpired, nextPlayer, openings) => {
   jest.mocked(isPlaying).mockReturnValue(false);
+  rootStore.dispatch(setUserData({ userId: 1 }));
   rootStore.dispatch(loginFinished());
   const { rerender, unmount } = renderHook(
     ({ isHomeOpen }: { isHomeOpen: boolean }) => useLinks(isHomeOpen),
@@ -103,6 +105,7 @@ test.each([
   rootStore.dispatch(logoutUser(sessionExpired));
   rootStore.dispatch({ type: actionTypes.LOGOUT_USER_SUCCEEDED });
   rerender({ isHomeOpen: false });
+  rootStore.dispatch(setUserData({ userId: nextPlayer }));
   rootStore.dispatch(loginFinished());
   await act(async () => rerender({ isHomeOpen: true }));
   expect(openRoute).toHaveBeenCalledTimes(openings);

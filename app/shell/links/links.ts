@@ -6,7 +6,7 @@
  *   newer link arrives in the meantime, only the newer one opens.
  * - Before the sign-in, and until the home screen is ready, the newest link is kept and opened
  *   later. A link is also kept if the server ends the session just after it was opened: the player
- *   often returns by a link after days.
+ *   often returns by a link after days. It doesn't open for another player.
  * - During a search or a game all links are ignored, so that none takes the player away.
  * - An area can handle a link itself (`links` in its `area.ts`). Any other link opens a screen
  *   (`route.ts`).
@@ -34,14 +34,14 @@ import { ROOT_ROUTES } from '../navigation/routes';
 import { findFinalLink } from './resolve';
 import { getNavRouteFromLink, type LinkRoute } from './route';
 
-/** Newest link that arrived before the home screen was ready. */
-let pendingLink: string | undefined;
+/** Newest link that waits for the home screen. With a `userId`, it opens only for that player. */
+let pendingLink: { url: string; userId?: string } | undefined;
 let isHomeMounted = false;
 
 /** After this time, the end of the session has probably nothing to do with the link. */
 const EXPIRY_MS = 10_000;
 
-const NONE = { url: '', at: Number.NEGATIVE_INFINITY };
+const NONE = { url: '', at: Number.NEGATIVE_INFINITY, userId: '' };
 
 /** The link that was opened last, unless the player signs out. */
 let opened = NONE;
@@ -104,7 +104,7 @@ export async function onReceiveURL(url: string): Promise<void> {
     return;
   }
   if (!(userLoggedIn && isHomeMounted)) {
-    pendingLink = url;
+    pendingLink = { url };
     return;
   }
   if (!finalLink || isPlaying()) {
@@ -112,7 +112,7 @@ export async function onReceiveURL(url: string): Promise<void> {
   }
   // The player no longer waits for a game that an earlier press may still be about to start.
   startPress();
-  opened = { url, at: monotonicNow() };
+  opened = { url, at: monotonicNow(), userId: getPlatformState().authStore.userId };
   const act = findInAreas('links', target.path);
   if (!act || act(target.params) === false) {
     open(target);
@@ -137,13 +137,16 @@ export function useLinks(isHomeOpen: boolean): void {
 
   useEffect(() => {
     isHomeMounted = isHomeOpen;
-    if (!getPlatformState().authStore.isUserLoggedIn && elapsedSince(opened.at) < EXPIRY_MS) {
-      pendingLink ??= opened.url;
+    const { isUserLoggedIn, userId } = getPlatformState().authStore;
+    if (!isUserLoggedIn && elapsedSince(opened.at) < EXPIRY_MS) {
+      pendingLink ??= opened;
     }
-    const url = pendingLink;
-    if (isHomeOpen && url) {
+    const link = pendingLink;
+    if (isHomeOpen && link) {
       pendingLink = undefined;
-      void onReceiveURL(url);
+      if ((link.userId ?? userId) === userId) {
+        void onReceiveURL(link.url);
+      }
     }
   }, [isHomeOpen]);
 }
