@@ -113,7 +113,9 @@ export function getExperimentDetails(names: readonly string[]) {
 
 /** Fetches the settings file of the app: see `app/config/appConfig.ts`. */
 export function getAppConfig() {
-  return getRequest<AppConfigFile>(LOBBY_APIS.APP_CONFIG);
+  return getRequest<AppConfigFile>(LOBBY_APIS.APP_CONFIG, undefined, undefined, {
+    ignoresSession: true,
+  });
 }
 
 /** Loads promotion cards for the lobby into the store. Nothing calls this yet. */

@@ -26,8 +26,9 @@ export async function getRequest<Body = Reply>(
   url: string,
   data?: RequestOptions['data'],
   timeoutMs = GET_TIMEOUT_MS,
+  options?: Pick<RequestOptions, 'ignoresSession'>,
 ): Promise<LobbyApiResult<Body>> {
-  return toLobbyResult(await get<Body>({ url, data, timer: timeoutMs }));
+  return toLobbyResult(await get<Body>({ url, data, timer: timeoutMs, ...options }));
 }
 
 export async function postRequest<Body = Reply>(
