@@ -14,6 +14,7 @@ import { registerAreas } from '@platform/core/area';
 import { useChanges } from '@platform/core/dialogQueue';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { get } from '@platform/core/http';
+import { playerLifetime } from '@platform/core/lifetime';
 import { openRoute } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import type { CallResult } from '@platform/core/reply';
@@ -365,6 +366,23 @@ test('a refund that the app has not loaded yet counts for the fee', async () => 
   await control.press();
   await control.answerLocation(true);
   expect([control.joins, rootStore.getState().modal.name]).toEqual([1, 'NONE']);
+});
+
+test('a balance that does not arrive delays the question about money by at most 10 s', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  // Forgets the balance of the previous test.
+  playerLifetime.end();
+  replies.currentBalance = [new Promise(() => {})];
+  const control = createControl({ hasSufficientBalance: false, findMissingMoney: () => 10 });
+  await control.press();
+  await control.answerLocation(true);
+  expect([control.isLoading, rootStore.getState().modal.name]).toEqual([true, 'NONE']);
+  jest.advanceTimersByTime(10_000);
+  jest.useRealTimers();
+  await settled();
+  expect([control.isLoading, rootStore.getState().modal.name]).toEqual([false, 'LOW_BALANCE']);
+  updateDialogAction('NONE');
+  playerLifetime.end();
 });
 
 test('a price that was loaded again decides about the missing money and the credits to confirm', async () => {

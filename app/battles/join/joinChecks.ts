@@ -11,6 +11,8 @@
  * 6. The code of the search screen, which a browser may still be loading.
  * 7. Discount credits: the player confirms how much of the fee they pay.
  *
+ * The fee can change during the checks. Then the join ends, because the player hasn't seen the new fee.
+ *
  * If a check fails, the player has been told why. No fee is taken here: `onSuccess` starts the join
  * that takes it, and the server can still refuse it.
  *
@@ -65,6 +67,8 @@ export interface CheckRequest {
   battleId: number | string;
   /** The fee in rupees. 0 means free. */
   entryValue: number;
+  /** Returns the fee that the server would take now, as far as the app knows. */
+  findFee?: () => number;
   /** Part of the fee that discount credits pay. */
   walletApplied?: number;
   /** Amount that the player has to add to pay the fee. */
@@ -143,9 +147,11 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
       checkInternalUser,
       enabledChecks.checkLocation && checkLocation,
       enabledChecks.checkLowBalance && createBalanceUpdate(request.reloadPrice),
+      checkFee,
       enabledChecks.checkLowBalance && checkLowBalance,
       createSearchScreenPreload(),
       confirmPayment,
+      checkFee,
     ]);
   }
 
@@ -295,9 +301,26 @@ function onceBackFromPayment(screen: string | undefined, onReturn: () => void): 
   checkScreen();
 }
 
-/** Creates the check that loads a low balance again, and calculates the missing amount from it. */
+/** Maximum time that a press waits for a newer balance and price. */
+const BALANCE_TIMEOUT_MS = 10_000;
+
+/**
+ * Creates the check that loads a low balance again, and calculates the missing amount from it. If that
+ * takes too long, the known balance counts.
+ */
 function createBalanceUpdate(reloadPrice: CheckRequest['reloadPrice']): Check {
-  const load = () => Promise.all([reloadPrice?.(), walletBalance.load()]);
+  const load = async () => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const timeout = new Promise<[]>((resolve) => {
+      timer = setTimeout(resolve, BALANCE_TIMEOUT_MS, []);
+    });
+    const result = await Promise.race([
+      Promise.all([reloadPrice?.(), walletBalance.load()]),
+      timeout,
+    ]);
+    clearTimeout(timer);
+    return result;
+  };
   const update = createServerCheck(load, ([price], request: CheckRequest) => {
     const missing = request.findMissingMoney?.() ?? 0;
     const hasSufficientBalance = missing === 0;
@@ -306,6 +329,15 @@ function createBalanceUpdate(reloadPrice: CheckRequest['reloadPrice']): Check {
   });
   return (request, shouldContinue) =>
     request.hasSufficientBalance || !request.findMissingMoney || update(request, shouldContinue);
+}
+
+/** Returns false, and shows the new fee, if the fee has changed since the press. */
+function checkFee({ entryValue, findFee }: CheckRequest): boolean {
+  const fee = findFee?.() ?? entryValue;
+  if (fee !== entryValue) {
+    ShowToast(`The entry fee is ₹${fee} now`);
+  }
+  return fee === entryValue;
 }
 
 /**

@@ -94,13 +94,16 @@ function toCheckRequest(
   const reloadPrice = async () => {
     await reloadBattles();
     const { walletApplied } = readTile();
-    return { walletApplied, confirmPayment: mustConfirmCredits(readTile()) };
+    // Without the credits that the button has shown, the battle costs more cash.
+    const confirmPayment = [tile, readTile()].some(mustConfirmCredits);
+    return { walletApplied, confirmPayment };
   };
   const addCashRequired = findMissingMoney();
   return {
     gameID,
     battleId,
     entryValue,
+    findFee: () => readTile().entryValue,
     walletApplied,
     addCashRequired,
     hasSufficientBalance: addCashRequired === 0,

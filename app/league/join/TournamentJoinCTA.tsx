@@ -20,7 +20,7 @@ import { ButtonContent } from './ButtonContent';
 import { joinLeague } from './joinLeague';
 import { joinOnce, useIsJoinInProgress } from './joinsInProgress';
 import { startLeagueGame } from './leagueGame';
-import { entryOffer, feeText } from './offer';
+import { entryOffer, feeText, offerSince } from './offer';
 import { SubSection } from './SubSection';
 import { registrationOf, saveReminderStatus, useReminderStatus } from './useReminderStatus';
 
@@ -70,20 +70,22 @@ const JoinButton = withJoinHoc(function JoinButton({
 
   const buyEntry = () => {
     const press = { tournamentId, league, buttonState: state, finalFee, source };
+    const currentOffer = () => offerSince(league, readLeague(tournamentId));
     runChecksBeforeJoin({
       gameID: league.gameId ?? 0,
       battleId: String(tournamentId),
       entryValue: finalFee,
+      findFee: () => currentOffer().finalFee,
       walletApplied: dcsUsed,
       addCashRequired: missingMoney,
       hasSufficientBalance,
       // The server calculates the missing money, and sends it with the league's details.
-      findMissingMoney: () => entryOffer(readLeague(tournamentId)).missingMoney,
+      findMissingMoney: () => currentOffer().missingMoney,
       async reloadPrice() {
         const detailsSource = `${LB_DETAIL_SOURCE.JOIN_CTA}${source}_`;
         await getTournamentDetails({ tournamentId, source: detailsSource });
-        const offer = entryOffer(readLeague(tournamentId));
-        return { walletApplied: offer.dcsUsed, confirmPayment: offer.confirmPayment };
+        const { dcsUsed, confirmPayment } = currentOffer();
+        return { walletApplied: dcsUsed, confirmPayment };
       },
       confirmPayment,
       screen: SCREEN.TOURNAMENT,

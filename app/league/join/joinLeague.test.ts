@@ -8,6 +8,7 @@ import { type LeagueId, readLeague, updateTournamentInfo } from '../leagues';
 import type { ButtonState } from '../rules';
 import { joinLeague } from './joinLeague';
 import { joinOnce } from './joinsInProgress';
+import { offerSince } from './offer';
 
 jest.mock('@app/navigation/actions');
 jest.mock('@app/server/leagues');
@@ -133,4 +134,21 @@ test("a refused join shows the server's message and reloads the league", async (
   expect(ShowToast).toHaveBeenCalledWith('League is full');
   expect(readLeague(tournamentId).status).toBe(6);
   expect(resetToScreen).not.toHaveBeenCalled();
+});
+
+test('an entry that has arrived since the press is neither paid nor bought again', async () => {
+  const league = { ...readLeague(tournamentId), currentEntryFee: 20 };
+  const newer = { ...league, reJoinCount: 1, currentEntryFee: 30, isInsufficientFund: true };
+  expect(offerSince(league, newer)).toMatchObject({ finalFee: 20, missingMoney: 0 });
+  expect(offerSince(league, {})).toMatchObject({ finalFee: 20, missingMoney: 0 });
+  expect(offerSince(league, { ...newer, reJoinCount: 0 })).toMatchObject({
+    finalFee: 30,
+    missingMoney: 30,
+  });
+  updateTournamentInfo({ tournamentId, ...newer });
+  const isWaiting = () => true;
+  const press = { tournamentId, league, buttonState: 'REJOIN', finalFee: 20 } as const;
+  await joinLeague({ ...press, source: '', isWaiting });
+  expect(request).not.toHaveBeenCalled();
+  expect(resetToScreen).toHaveBeenCalledTimes(1);
 });

@@ -46,8 +46,14 @@ export async function joinLeague(press: JoinPress): Promise<void> {
   /** Whether the player has more entries than before the press, according to the store. */
   const hasEntered = () => entriesIn(readLeague(tournamentId)) > entriesIn(press.league);
 
-  // The last join may have taken the fee, so find out before sending another one.
   const id = String(tournamentId);
+  // An earlier join whose reply was lost, or another phone, can have bought the entry during the checks.
+  if (hasEntered()) {
+    joins.unanswered.delete(id);
+    succeed(press);
+    return;
+  }
+  // The last join may have taken the fee, so find out before sending another one.
   if (joins.unanswered.has(id)) {
     if (!(await refresh())) {
       fail(press);

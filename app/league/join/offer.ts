@@ -1,4 +1,5 @@
 import { WALLET_TYPE } from '@app/protocol/lobby/vocabulary';
+import { entriesIn } from '@app/store/slices/leaderboardTournament';
 import { roundTo2 } from '@platform/core/utils/format';
 import { BUTTON_STATE, type ButtonState, type League } from '../rules';
 
@@ -17,6 +18,22 @@ export function entryOffer(league: League) {
     missingMoney: isLow ? league.addCashRequired || finalFee : 0,
     confirmPayment: Boolean(league.showCurrencyUsageModal && usesCredits && finalFee !== 0),
   };
+}
+
+/**
+ * Returns the offer that counts for a press on the button now. `pressed` is the league at the moment of
+ * the press. If the player has got the entry since, nothing is left to pay.
+ */
+export function offerSince(pressed: League, latest: League) {
+  // A new list of leagues may lack this one.
+  const league = latest.status === undefined ? pressed : latest;
+  if (entriesIn(league) > entriesIn(pressed)) {
+    return { ...entryOffer(pressed), missingMoney: 0, confirmPayment: false };
+  }
+  const offer = entryOffer(league);
+  // Without the credits that the button has shown, the entry costs more cash.
+  const confirmPayment = offer.confirmPayment || entryOffer(pressed).confirmPayment;
+  return { ...offer, confirmPayment };
 }
 
 export const feeText = (fee: number): string => (fee === 0 ? 'FREE' : `₹${fee}`);
