@@ -25,6 +25,7 @@ const PreferenceKey = {
   IS_APK_INSTALLED: 'IS_APK_INSTALLED',
   IS_APK_DOWNLOAD_IN_PROGRESS: 'IS_APK_DOWNLOAD_IN_PROGRESS',
   LATEST_DOWNLOAD_VERSION: 'LATEST_DOWNLOAD_VERSION',
+  APK_DOWNLOADED_BY: 'APK_DOWNLOADED_BY',
   REFERRAL_CODE: 'REFERRAL_CODE',
   TXN_EXTRA_TDS_MESSAGE_VIEWED: 'TXN_EXTRA_TDS_MESSAGE_VIEWED',
   TXN_REPORT_COACHMARK_VIEWED: 'TXN_REPORT_COACHMARK_VIEWED',
@@ -216,6 +217,9 @@ export const AsyncStorageProvider = {
   setAPKInstallStatus: (flag: boolean) => set(PreferenceKey.IS_APK_INSTALLED, flag),
   getAPKProgress: () => getFlag(PreferenceKey.IS_APK_DOWNLOAD_IN_PROGRESS),
   setAPKProgress: (flag: boolean) => set(PreferenceKey.IS_APK_DOWNLOAD_IN_PROGRESS, flag),
+  /** Version of this app that has downloaded the app package. */
+  getAPKDownloader: () => get(PreferenceKey.APK_DOWNLOADED_BY),
+  setAPKDownloader: (version: string) => set(PreferenceKey.APK_DOWNLOADED_BY, version),
   getbackgroundDownloadedVersion: () => get(PreferenceKey.LATEST_DOWNLOAD_VERSION),
   /** `version` is "0" while a new app package is being downloaded. */
   setbackgroundDownloadedVersion: (version: string) =>

@@ -9,11 +9,7 @@ import { trackUpdate, trackUpdateEngagement, trackUpdateInBothServices } from '.
 import { handleAutoUpdatePopUp } from './offers';
 import { downloadApk, downloadHash } from './package/download';
 import { isSpaceAvaialableInDevice, showNoSpaceToast } from './package/space';
-import {
-  isAppAlreadyDownloadedV2,
-  packageUrlsFor,
-  removeExistingFile,
-} from './package/verification';
+import { hasPackageToInstall, packageUrlsFor, removeExistingFile } from './package/verification';
 import { updateConfigOf } from './store/storePage';
 import { hasMandatoryUpdate, isAppUpdateAvailable, isMandatoryUpdate } from './updateRules';
 
@@ -73,8 +69,7 @@ async function checkForPackage(): Promise<void> {
   trackUpdateEngagement('CHECK_FOR_UPDATES', versionDetails());
   trackUpdate('MPF_CHECK_FOR_UPDATES');
   const { apk, hash } = await packageUrlsFor();
-  await downloadHash(hash);
-  const isDownloaded = await isAppAlreadyDownloadedV2();
+  const isDownloaded = await hasPackageToInstall(await downloadHash(hash));
   if (!isUpdateAvailable()) {
     await removeExistingFile(getApkDownloadPath());
     await removeExistingFile(getApkHash());

@@ -13,7 +13,7 @@ import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { allowedRoutes } from './allowedRoutes';
 import { getApkDownloadPath } from './constants';
 import { trackUpdate } from './events';
-import { isAppAlreadyDownloadedV2 } from './package/verification';
+import { hasPackageToInstall } from './package/verification';
 import {
   checkUpdateAvailable,
   hasMandatoryUpdate,
@@ -113,7 +113,7 @@ export async function hasOptionalUpdate(): Promise<boolean> {
   const { installedApkVersion, latestApkVersion, flexibleUpdateMinVersion, currentVersion } =
     splash().appUpdateConfig;
   const isNewer = checkUpdateAvailable(installedApkVersion, latestApkVersion);
-  if (isNewer && (await isAppAlreadyDownloadedV2())) {
+  if (isNewer && (await hasPackageToInstall(false))) {
     return true;
   }
   return isIos()

@@ -8,6 +8,7 @@
 import { files } from '@device/files/files';
 import { startTransfer } from '@device/files/transfers';
 import type { Transfer, TransferHooks } from '@device/files/transferTypes';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { currentRoute } from '@platform/core/navigation';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { getApkDownloadPath, getApkHash } from '../constants';
@@ -60,6 +61,7 @@ async function fetchPackage(
     if (status !== 200) {
       throw new Error(`App package download failed with status ${status}`);
     }
+    void AsyncStorageProvider.setAPKDownloader(getDeviceInfo().appVersion);
   } finally {
     if (running === job) {
       running = undefined;

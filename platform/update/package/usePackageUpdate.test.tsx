@@ -1,6 +1,8 @@
 import { files } from '@device/files/files';
 import { startTransfer } from '@device/files/transfers';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { installApk } from '@device/updates/packageInstaller';
+import { AsyncStorageProvider } from '@platform/core/preferences';
 import { KivoraPlatform } from '@platform/core/registry';
 import { platformReducers } from '@platform/core/slices';
 import { act, renderHook } from '@testing-library/react-native';
@@ -76,4 +78,19 @@ test('the player can update although the request for the digest gets no reply', 
   expect(result.current.isDownloading).toBe(true);
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect(result.current.isDownloading).toBe(false);
+});
+
+test.each([
+  ['by this version is ready', () => getDeviceInfo().appVersion, true],
+  ['before the last update of the app is not offered again', () => 'older', false],
+])('without a new digest, a package that was downloaded %s', async (_, downloader, isReady) => {
+  jest.useFakeTimers();
+  for (const path of [getApkHash(), getApkDownloadPath()]) {
+    await files.write(path, 'same');
+  }
+  await AsyncStorageProvider.setAPKDownloader(downloader());
+  jest.mocked(startTransfer).mockReturnValue({ status: new Promise(() => {}), stop: () => {} });
+  const { result } = renderUpdate();
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(result.current).toMatchObject({ isChecked: true, isReady });
 });

@@ -8,7 +8,7 @@ import { useSelector } from 'react-redux';
 import { getApkDownloadPath, getDefaultAppDownloadURLs } from '../constants';
 import { downloadHash, initAppDownload } from './download';
 import { initiateAppInstall, NOT_GENUINE } from './install';
-import { isAppAlreadyDownloadedV2, packageUrlsFor } from './verification';
+import { hasPackageToInstall, packageUrlsFor } from './verification';
 
 /**
  * After this time the package on the phone is checked with the digest from an earlier visit, so that
@@ -52,19 +52,25 @@ export function usePackageUpdate(options: Options) {
   // True also if another screen has started the download.
   const isRunning = progress > 0 && progress < 1;
 
-  const verify = useCallback(async () => {
-    // The player may have started a new download while the digest was on its way.
-    if (!isBusy.current) {
-      const isGenuine = await isAppAlreadyDownloadedV2();
+  /** Undefined after the start of a download, which makes the result of a running one outdated. */
+  const latestVerification = useRef<object>(undefined);
+  const verify = useCallback(async (hasNewDigest: boolean) => {
+    if (isBusy.current) {
+      return;
+    }
+    const verification = {};
+    latestVerification.current = verification;
+    const isGenuine = await hasPackageToInstall(hasNewDigest);
+    if (latestVerification.current === verification) {
       setReady((before) => isGenuine || (before && latest.current.isReady === true));
       setChecked(true);
     }
   }, []);
   const check = useCallback(async () => {
-    const timer = setTimeout(verify, MAX_DIGEST_WAIT_MS);
-    await downloadHash((await packageUrlsFor(latest.current.addresses)).hash);
+    const timer = setTimeout(verify, MAX_DIGEST_WAIT_MS, false);
+    const hasNewDigest = await downloadHash((await packageUrlsFor(latest.current.addresses)).hash);
     clearTimeout(timer);
-    await verify();
+    await verify(hasNewDigest);
   }, [verify]);
   useEffect(() => {
     if (!isRunning && !isBusy.current) {
@@ -99,6 +105,7 @@ export function usePackageUpdate(options: Options) {
       return;
     }
     isBusy.current = true;
+    latestVerification.current = undefined;
     try {
       const { _64Bit, _32Bit } = latest.current.addresses;
       // Downloads the digest again, because a newer package may have been published in the

@@ -1,5 +1,5 @@
 import { files } from '@device/files/files';
-import { getBuildType } from '@device/phone/deviceInfo';
+import { getBuildType, getDeviceInfo } from '@device/phone/deviceInfo';
 import type { PackageUrls, PackageUrlsByAbi } from '@platform/core/configurationRecords';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { getPlatformState } from '@platform/core/store';
@@ -43,6 +43,18 @@ export async function isAppAlreadyDownloadedV2(): Promise<boolean> {
     trackUpdate('MPF_HASH_FILE_NOT_FOUND', { error });
     return false;
   }
+}
+
+/**
+ * Returns whether a package is on the phone that can update this app. `hasNewDigest` tells whether the
+ * newest digest has just been downloaded. An older one also matches an outdated package. If the app has
+ * been updated since the download, that package has probably been installed already, and must not be
+ * installed again and again.
+ */
+export async function hasPackageToInstall(hasNewDigest: boolean): Promise<boolean> {
+  const isNewer =
+    hasNewDigest || (await AsyncStorageProvider.getAPKDownloader()) === getDeviceInfo().appVersion;
+  return isNewer && isAppAlreadyDownloadedV2();
 }
 
 /**
