@@ -91,12 +91,15 @@ test.each([
   expect(Bootstrap.onError).toHaveBeenCalled();
 });
 
-test('polling ends without a result if the user has left', async () => {
+test.each([
+  ['before a reply', async () => documentReply(VALIDATED)],
+  ['during an outage', () => Promise.reject(new Error('No connection'))],
+])('polling ends without a result if the user has left %s', async (_, answer) => {
   inWorkflow('SEQUENTIAL');
   let isOnScreen = true;
-  jest.mocked(getTask).mockImplementation(async () => {
+  jest.mocked(getTask).mockImplementation(() => {
     isOnScreen = false;
-    return documentReply(VALIDATED);
+    return answer();
   });
   expect(await waitForResult(() => isOnScreen)).toBeUndefined();
   expect(getTask).toHaveBeenCalledTimes(1);

@@ -1,5 +1,6 @@
 import { elapsedSince, monotonicNow } from '@device/tools/monotonic';
 import { ErrorType } from '@kyc/base/constants';
+import { session } from '@kyc/base/session';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
 import { getErrorReasonByCode } from '@kyc/engine/details';
 import { replyOf } from '@kyc/engine/gateway/calls';
@@ -71,21 +72,23 @@ async function poll(
 ): Promise<UserDocument | undefined> {
   for (;;) {
     await pause(POLL_INTERVAL_MS);
+    const reply = await repeatUntilReply(async () =>
+      shouldContinue() ? getTask(taskId) : undefined,
+    );
     if (!shouldContinue()) {
       return undefined;
     }
-    const { data } = await repeatUntilReply(() => getTask(taskId));
-    if (!shouldContinue()) {
-      return undefined;
-    }
-    const document = data?.userDocument;
+    const document = reply?.data?.userDocument;
     if (document && !RUNNING_STATUSES.includes(document.documentStatus)) {
       return document;
     }
   }
 }
 
-/** Sends a request again while it gets no reply. Rejects after a refusal or a long outage. */
+/**
+ * Sends a request again while it gets no reply, until the user signs out. Rejects after a refusal or a
+ * long outage.
+ */
 async function repeatUntilReply<Reply>(request: () => Promise<Reply>): Promise<Reply> {
   let outageStart: number | undefined;
   for (;;) {
@@ -96,7 +99,7 @@ async function repeatUntilReply<Reply>(request: () => Promise<Reply>): Promise<R
       if (replyOf(failure) || elapsedSince(outageStart) >= MAX_OUTAGE_MS) {
         throw failure;
       }
-      await pause(POLL_INTERVAL_MS);
+      await session.settleUnlessEnded(pause(POLL_INTERVAL_MS));
     }
   }
 }
