@@ -95,11 +95,14 @@ test('a mission that ends at midnight moves to a tab that was open before', asyn
   expect(result.current.list).toMatchObject([{ id: 'a' }]);
 });
 
-test('the progress is loaded again when the player returns after some hours', async () => {
+test('the progress is loaded again when the player returns, and stays if that fails', async () => {
   jest.mocked(getActiveMissionsList).mockResolvedValueOnce(reply(0, 'a'));
   const { result } = renderHook(() => useMissionLists(), { wrapper });
   await act(async () => {});
   jest.mocked(getActiveMissionsList).mockResolvedValueOnce(reply(0, 'b'));
+  await act(async () => dataChanged('connection'));
+  expect(result.current.list).toMatchObject([{ id: 'b' }]);
+  jest.mocked(getActiveMissionsList).mockResolvedValueOnce(undefined);
   await act(async () => dataChanged('connection'));
   expect(result.current.list).toMatchObject([{ id: 'b' }]);
 });
@@ -110,10 +113,14 @@ test('the missions appear when the player returns from the KYC that they require
   jest.mocked(getActiveMissionsList).mockResolvedValueOnce(blocked);
   const { result } = renderHook(() => useMissionLists(), { wrapper });
   await act(async () => {});
+  const changeScreen = () =>
+    act(async () => {
+      uiEventEmitter.emit(EM_UI_EVENTS.SCREEN_CHANGE, { screen: 'Missions', isGameTable: false });
+    });
+  jest.mocked(getActiveMissionsList).mockResolvedValueOnce(undefined);
+  await changeScreen();
   expect(result.current.isBlockedUser).toBe(true);
   jest.mocked(getActiveMissionsList).mockResolvedValueOnce(reply(0, 'a'));
-  await act(async () => {
-    uiEventEmitter.emit(EM_UI_EVENTS.SCREEN_CHANGE, { screen: 'Missions', isGameTable: false });
-  });
+  await changeScreen();
   expect(result.current).toMatchObject({ isBlockedUser: false, list: [{ id: 'a' }] });
 });

@@ -51,7 +51,8 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
     shown.current = { status, tabs: lists.tabs };
   });
 
-  async function load(tab: MissionStatus, isRefresh = false): Promise<void> {
+  /** With `keepsOld`, a failure changes nothing, because the player hasn't asked for new data. */
+  async function load(tab: MissionStatus, isRefresh = false, keepsOld = false): Promise<void> {
     const request = {};
     latestRequest.current[tab] = request;
     const others = (previous: Lists) => previous.loading.filter((other) => other !== tab);
@@ -68,6 +69,9 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
     // If the player has no missions, the server may leave out the list.
     const received = data && (data.list ?? []);
     loadedOnce.current = true;
+    if (!data && keepsOld) {
+      return;
+    }
     setLists((previous) => ({
       tabs: previous.tabs.map((list, index) => (index === tab ? received : list)),
       loading: others(previous),
@@ -92,27 +96,27 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
   }
 
   const refresh = useEffectEvent(() => void load(status, true));
-  function reloadAllTabs(): void {
+  function reloadAllTabs(keepsOld = false): void {
     latestRequest.current = {};
     // The other tabs fetch their lists again when they are opened.
     setLists(({ tabs, ...previous }) => ({
       ...previous,
       tabs: tabs.map((list, tab) => (tab === status ? list : null)),
     }));
-    void load(status, true);
+    void load(status, true, keepsOld);
   }
-  const refreshAfterClaim = useEffectEvent(reloadAllTabs);
+  const refreshAfterClaim = useEffectEvent(() => reloadAllTabs());
   const start = useEffectEvent(() => void load(status));
   useEffect(start, []);
   useRetry(lists.tabs[status] === undefined, () => void load(status));
   // The player may return from the KYC.
-  useRetry(lists.isBlockedUser, () => void load(status, true));
+  useRetry(lists.isBlockedUser, () => void load(status, true, true));
   // Missions that end at midnight move to another tab, too.
-  useDataEvent(['newDay'], reloadAllTabs);
+  useDataEvent(['newDay'], () => reloadAllTabs());
   useDataEvent(['connection'], () => {
     // `useRetry` already loads a failed list again.
     if (lists.tabs[status]) {
-      reloadAllTabs();
+      reloadAllTabs(true);
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies(params): the screen was opened again

@@ -41,18 +41,18 @@ const drafts = playerLifetime.createResettable(() => ({
   byGame: new Map<number | string, { email: string; issue: string }>(),
 }));
 
+const knownEmail = () => getPlatformState().profileStore.emailId ?? '';
+
 /** Form in which the player reports a problem with a game to the help desk. */
 export default function Help({ onClose, data }: DialogProps<'HELP'>) {
   const { id, idType, gamename, showSuccessToast, issueCharacterLimit = 0, landscape } = data;
   const [draft] = useState(() => drafts.byGame.get(id));
-  const [email, setEmail] = useState(
-    () => draft?.email ?? getPlatformState().profileStore.emailId ?? '',
-  );
+  const [email, setEmail] = useState(() => draft?.email ?? knownEmail());
   const [issue, setIssue] = useState(draft?.issue ?? '');
   const [isReported, setReported] = useState(false);
   const [failure, setFailure] = useState<string>();
   useEffect(() => {
-    if (issue) {
+    if (issue || email !== knownEmail()) {
       drafts.byGame.set(id, { email, issue });
     } else {
       drafts.byGame.delete(id);

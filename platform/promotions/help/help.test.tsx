@@ -35,6 +35,9 @@ test('a report that was closed is still there when the player opens it again, un
   const issue = () => screen.getByLabelText('Issue').props.value;
   open(8);
   fireEvent.changeText(screen.getByLabelText('Email'), 'a@b.example');
+  screen.unmount();
+  open(8);
+  expect(screen.getByLabelText('Email').props.value).toBe('a@b.example');
   fireEvent.changeText(screen.getByLabelText('Issue'), 'The dice stopped');
   screen.unmount();
   open(9);
