@@ -12,3 +12,9 @@ export const getRewardText = (amount: number, rewardType?: number): string =>
   rewardType === BATTLE_REWARD_TYPE.DISCOUNT_CREDITS
     ? `${amount} DCs`
     : priceSeparationWithComma(amount, true);
+
+/** Like `getRewardText`, but for screen readers, which would spell "DCs". */
+export const spokenReward = (amount: number, rewardType?: number): string =>
+  rewardType === BATTLE_REWARD_TYPE.DISCOUNT_CREDITS
+    ? `${amount} discount credits`
+    : getRewardText(amount, rewardType);

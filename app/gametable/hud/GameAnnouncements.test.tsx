@@ -15,7 +15,9 @@ const set = (change: Partial<GameTableState>) => act(() => updateTable('GAME_STA
 const missMoves = (lost: string) => ({
   [HOME]: { playerState: 10, servVars: { missMoves: lost } },
 });
-const pause = (isGamePaused: string) => ({ gameState: { servVars: { isGamePaused } } });
+const pause = (isGamePaused: string, extraTimeStartTime = '-1') => ({
+  gameState: { servVars: { isGamePaused, extraTimeStartTime } },
+});
 
 beforeEach(() => jest.mocked(announce).mockClear());
 
@@ -38,13 +40,14 @@ test('the screen reader says once whose pawn was sent back', () => {
 
 test('the screen reader says when the home player’s extra time starts and when a life is lost', () => {
   set({ userInfo: { playerId: HOME }, players: missMoves('0'), ...pause('false') });
-  set({ turnInfo: { playerId: HOME, turnId: 1, extraTime: 6400 } });
+  set({ turnInfo: { playerId: HOME, turnId: 1, extraTime: 10_000 } });
   render(
     <Provider store={rootStore}>
       <GameAnnouncements />
     </Provider>,
   );
-  set(pause('true'));
+  // A part of the extra time is over if the app was restarted in the meantime.
+  set(pause('true', String(Date.now() - 4000)));
   set({ players: missMoves('1'), ...pause('false') });
   set({ turnInfo: { playerId: OPPONENT, turnId: 2, extraTime: 10_000 } });
   set(pause('true'));

@@ -1,16 +1,31 @@
 import { rootStore, useShallowSelector } from '@app/store/rootStore';
 import type { GameTableState } from '@app/store/table/types';
+import { secondsUntil } from '@app/ui/secondsUntil';
 import { announce } from '@device/screen/announce';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { colourNameOf } from '../pawns/pictures';
 import { LIVES, livesText } from '../player/seating';
-import { dieRollOf, isDiceRevealed, isGamePaused, missedMovesOf } from '../player/serverVariables';
+import {
+  dieRollOf,
+  extraTimeEndOf,
+  isDiceRevealed,
+  isGamePaused,
+  missedMovesOf,
+} from '../player/serverVariables';
 
 /** Returns the ids of all pawns that were killed and have not moved since then, as one string. */
 const killedPawnsOf = ({ pawns }: GameTableState): string =>
   Object.keys(pawns)
     .filter((id) => pawns[id]?.isKilled)
     .join(' ');
+
+/** Returns less than the whole extra time if the app was restarted in the meantime. */
+function extraSecondsLeft(): number {
+  const { gameTable } = rootStore.getState();
+  const end = extraTimeEndOf(gameTable);
+  const seconds = end ? secondsUntil(end) : (gameTable.turnInfo.extraTime ?? 0) / 1000;
+  return Math.max(0, Math.round(seconds));
+}
 
 /**
  * Renders nothing. Makes the screen reader say whose turn it is, what was rolled, which pawn was sent
@@ -35,7 +50,7 @@ export function GameAnnouncements(): null {
   const announceTurn = useEffectEvent(() => announce(isOwn ? 'Your turn' : `${name}’s turn`));
   const announceRoll = useEffectEvent(() => announce(`${isOwn ? 'You' : name} rolled ${roll}`));
   const announceExtraTime = useEffectEvent(() =>
-    announce(extraTime ? `Extra time: ${Math.round(extraTime / 1000)} seconds` : 'Extra time'),
+    announce(extraTime ? `Extra time: ${extraSecondsLeft()} seconds` : 'Extra time'),
   );
   useEffect(() => {
     if (turnId) {

@@ -96,7 +96,7 @@ export default function HowToPlay({ onClose, info }: LobbyDialogProps<'CASH_GAME
         />
       )}
       <TouchableView
-        accessibilityLabel="Close"
+        accessibilityLabel={fromSearch && !isStarting ? 'Close and start searching' : 'Close'}
         onPress={close}
         style={[styles.close, { top: top + normalize(14) }]}
       >

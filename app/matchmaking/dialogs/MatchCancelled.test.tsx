@@ -1,10 +1,19 @@
 import { resetToScreen } from '@app/navigation/actions';
+import { announce } from '@device/screen/announce';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import MatchCancelled from './MatchCancelled';
 
 jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 jest.mock('@app/gametable/protocol/battleLogUpload', () => ({ uploadFilesToServer: jest.fn() }));
 jest.mock('@app/navigation/actions');
+jest.mock('@device/screen/announce');
+
+test('the screen reader says once that another search is about to start', () => {
+  render(<MatchCancelled info={{}} onClose={() => {}} />);
+  expect(jest.mocked(announce).mock.calls).toEqual([
+    ['Your current match is cancelled. Re-matching in 5 seconds'],
+  ]);
+});
 
 test('the next search starts after the countdown, but not if the app was in the background', async () => {
   jest.useFakeTimers();

@@ -13,13 +13,16 @@ import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { useTimedValue } from '@app/ui/useTimedValue';
+import { announce } from '@device/screen/announce';
 import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { MixpanelEvents } from '../events';
 import { UpDownCounter } from '../search/UpDownCounter';
 import { useAbsenceCheck } from '../useAbsenceCheck';
 import { NETWORK_MODAL } from '../vocabulary';
+
+const TITLE = 'Your current match is cancelled.';
 
 /**
  * Shown if the opponent was offline for too long. Starts another search after a countdown. A player who
@@ -30,6 +33,11 @@ export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANC
     const type = NETWORK_MODAL.match_cancelled;
     mixpanelEvent(MixpanelEvents.MATCHMAKING_NETWORK_MODAL, { type, popupVisible: true });
   }, []);
+  const seconds = getTableSetting('rematchingDelayInSec');
+  const announceSearch = useEffectEvent(() =>
+    announce(`${TITLE} Re-matching in ${seconds} seconds`),
+  );
+  useEffect(() => announceSearch(), []);
   const isAway = useAbsenceCheck();
   const isOutdated = useTimedValue(isAway);
   // The player may press beside the dialog at the moment at which the countdown ends. Search only once.
@@ -52,7 +60,7 @@ export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANC
       closeLabel="Re-match now"
       imageSource={network.NoInternet}
       columnHorizontalMargin={0}
-      title="Your current match is cancelled."
+      title={TITLE}
       description="Your opponent has no internet connection. "
     >
       <Row contentGravity="center" style={{ marginTop: normalize(24) }}>
@@ -60,7 +68,7 @@ export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANC
           {'Re-matching in '}
         </Text>
         <UpDownCounter
-          counterValue={getTableSetting('rematchingDelayInSec')}
+          counterValue={seconds}
           endText="secs..."
           textColor={COLORS.White}
           fontSize={16}

@@ -2,7 +2,7 @@ import endGameScreenConfetti from '@app/assets/animations/endGameScreen_confetti
 import { endGameImports } from '@app/assets/images';
 import { IconContainer } from '@app/gametable/hud/IconContainer';
 import { rootStore } from '@app/store/rootStore';
-import { getRewardText } from '@app/ui/amounts';
+import { spokenReward } from '@app/ui/amounts';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { announce } from '@device/screen/announce';
@@ -31,7 +31,7 @@ export function EndGameTopRow() {
   });
   useEffect(() => {
     const { resultType, winAmount } = result.selfResult;
-    const prize = winAmount ? `, ${getRewardText(winAmount, result.battleRewardType)}` : '';
+    const prize = winAmount ? `, ${spokenReward(winAmount, result.battleRewardType)}` : '';
     announce(ribbonSrc(resultType).accessibilityLabel + prize);
   }, [result]);
   return (

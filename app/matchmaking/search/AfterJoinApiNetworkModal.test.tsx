@@ -2,11 +2,14 @@ import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { MATCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { rootStore } from '@app/store/rootStore';
+import { announce } from '@device/screen/announce';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { noop, sendAction } from '@platform/core/store';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { AfterJoinApiNetworkModal } from './AfterJoinApiNetworkModal';
+
+jest.mock('@device/screen/announce');
 
 const SLOW = { popupVisible: true, from: 'ping', p99: 700, pingThreshold: 600 };
 const CLOSED = { popupVisible: true, from: 'close' };
@@ -60,5 +63,19 @@ test('the dialog stays open if the connection is lost again just after it has re
     act(() => jest.advanceTimersByTime(500));
   }
   expect(isOpen()).toBe(false);
+  jest.useRealTimers();
+});
+
+test('the screen reader says that the open dialog has given up the search', async () => {
+  jest.useFakeTimers();
+  renderDialog(true);
+  emit(CLOSED);
+  expect(announce).not.toHaveBeenCalled();
+  for (let second = 0; second < 60; second += 1) {
+    act(() => jest.advanceTimersByTime(1000));
+  }
+  expect(jest.mocked(announce).mock.calls).toEqual([
+    ['No internet! Please connect to internet and try again. Your buy-in will be refunded'],
+  ]);
   jest.useRealTimers();
 });

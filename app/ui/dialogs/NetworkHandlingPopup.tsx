@@ -1,7 +1,8 @@
 import { END_GAME_POPUP, lobbyImages, type PictureSource } from '@app/assets/images';
 import { DEFAULT } from '@app/config/texts';
+import { announce } from '@device/screen/announce';
 import { normalize } from '@platform/core/screen';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Image } from '../Image';
 import { Column, Row } from '../layout';
@@ -25,6 +26,20 @@ interface Props {
   children?: ReactNode;
 }
 
+/**
+ * Makes the screen reader say the new text when an open dialog changes. When the dialog opens, the screen
+ * reader moves into it and reads it anyway.
+ */
+function useSpokenChange(text: string): void {
+  const previous = useRef('');
+  useEffect(() => {
+    if (text && previous.current && text !== previous.current) {
+      announce(text);
+    }
+    previous.current = text;
+  }, [text]);
+}
+
 /** Bottom sheet about a problem with the connection or a match. The buttons are its children. */
 export function NetworkHandlingPopup({
   onClose,
@@ -38,6 +53,9 @@ export function NetworkHandlingPopup({
   columnHorizontalMargin = 20,
   children,
 }: Props) {
+  useSpokenChange(
+    isVisible ? [title, description, showTip && tipText].filter(Boolean).join(' ') : '',
+  );
   return (
     <ModalView
       isVisible={isVisible}

@@ -65,7 +65,11 @@ export function AddressCard({ address }: { address?: UserAddress }) {
   const { isBusy, press } = useSlowPress(verifyAddress);
   const isVerified = address?.addressStatus === VERIFICATION_STATUS.VERIFIED;
   return (
-    <RippleSurface accessibilityLabel={title} onPress={press} style={styles.card}>
+    <RippleSurface
+      accessibilityLabel={[title, chip?.text, subtitle].filter(Boolean).join(', ')}
+      onPress={press}
+      style={styles.card}
+    >
       {icon && (
         <LineIcon color={isVerified ? '#34E3A0' : PALETTE.link} name={icon} size={normalize(18)} />
       )}

@@ -103,7 +103,12 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
         <>
           <Explanation openTerms={openTerms} stage={stage} />
           {failure ? (
-            <VXText color={COLORS.wildWatermelon} style={styles.failure} type={fontType.BC_12}>
+            <VXText
+              color={COLORS.wildWatermelon}
+              role="alert"
+              style={styles.failure}
+              type={fontType.BC_12}
+            >
               {failure}
             </VXText>
           ) : null}
@@ -141,7 +146,12 @@ function Explanation({ stage, openTerms }: { stage: Stage; openTerms: () => void
   return (
     <ScrollView contentContainerStyle={styles.content} style={styles.scrolling}>
       <Image source={icon} style={styles.icon} />
-      <VXText style={styles.centred} type={fontType.BC_18} weight={FONTS.semiBold}>
+      <VXText
+        role={stage === 'deleted' ? 'alert' : undefined}
+        style={styles.centred}
+        type={fontType.BC_18}
+        weight={FONTS.semiBold}
+      >
         {title}
       </VXText>
       <VXText color={COLORS.white9} style={styles.centred} type={fontType.BC_12}>

@@ -1,3 +1,4 @@
+import { announce } from '@device/screen/announce';
 import { textsOf } from '@platform/config/languages';
 import type { DialogProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
@@ -11,6 +12,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SuccessTick } from '../cards/SuccessTick';
 import { trackMission } from '../events';
+import { toSpokenText } from '../texts';
 import { Sparkles } from './Sparkles';
 
 const CLOSE_DELAY_MS = 3000;
@@ -23,8 +25,12 @@ export default function ClaimSuccessModal({ onClose, data }: DialogProps<'MISSIO
     const { reward: _, ...mission } = data;
     trackMission('MPF_MISSION_GRATIFICATION', mission);
   });
+  const announceReward = useEffectEvent(() =>
+    announce(`${text('claimSuccessTitle')} ${toSpokenText(data.reward)}`),
+  );
   useEffect(() => {
     trackReward();
+    announceReward();
     const { claimSuccessAutoCloseTime } = getPlatformState().splashStore;
     const timer = setTimeout(() => close(), claimSuccessAutoCloseTime || CLOSE_DELAY_MS);
     return () => clearTimeout(timer);

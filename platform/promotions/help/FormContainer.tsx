@@ -1,3 +1,4 @@
+import { announce } from '@device/screen/announce';
 import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
@@ -38,10 +39,13 @@ export function FormContainer({
 }: Props) {
   const [hasTriedToSend, setHasTriedToSend] = useState(false);
   const isTooShort = issue.length < issueCharacterLimit;
-  const problem =
-    hasTriedToSend && isTooShort
-      ? `${issue.length}/${issueCharacterLimit} ${stringFormatting(text('minCharactersRequired'), [issueCharacterLimit])}`
-      : failure;
+  const lengthProblem = `${issue.length}/${issueCharacterLimit} ${stringFormatting(text('minCharactersRequired'), [issueCharacterLimit])}`;
+  const showsLength = hasTriedToSend && isTooShort;
+  const problem = showsLength ? lengthProblem : failure;
+  const refuse = () => {
+    setHasTriedToSend(true);
+    announce(lengthProblem);
+  };
   // Blocks quick repeated presses only for sending. A player who has just completed a text that was
   // too short can send it at once.
   const send = usePressGuard(handleReportIssue);
@@ -72,14 +76,19 @@ export function FormContainer({
         value={issue}
       />
       {problem ? (
-        <VXText color={PALETTE.warning} type={fontType.BC_12}>
+        <VXText
+          color={PALETTE.warning}
+          // The length changes with each letter, which the screen reader must not say each time.
+          role={showsLength ? undefined : 'alert'}
+          type={fontType.BC_12}
+        >
           {problem}
         </VXText>
       ) : null}
       <PrimaryGradientButtonWithLoader
         buttonLabel="Submit"
         disabled={!submitEnabled}
-        onButtonPress={isTooShort ? () => setHasTriedToSend(true) : send}
+        onButtonPress={isTooShort ? refuse : send}
         showLoader={isSending}
       />
     </View>

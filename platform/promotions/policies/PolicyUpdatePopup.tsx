@@ -93,6 +93,7 @@ export function PolicyUpdatePopup({ policies, onAcceptSuccess }: Props) {
       </View>
       <VXText
         color={hasFailed ? PALETTE.warning : PALETTE.quiet}
+        role={hasFailed ? 'alert' : undefined}
         style={noticeStyles.text}
         type={fontType.BC_12}
       >

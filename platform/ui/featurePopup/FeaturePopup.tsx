@@ -139,7 +139,7 @@ function Buttons({
   return (
     <>
       {installFailed && (
-        <VXText color={COLORS.red1} style={styles.failure} type={fontType.BC_14}>
+        <VXText color={COLORS.red1} role="alert" style={styles.failure} type={fontType.BC_14}>
           {text('failedUpdate')}
         </VXText>
       )}

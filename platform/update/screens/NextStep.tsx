@@ -42,7 +42,12 @@ export function NextStep(update: MandatoryUpdateState) {
   return (
     <View style={styles.block}>
       {hasFailed && (
-        <VXText color={COLORS.wildWatermelon} style={styles.failure} type={fontType.BC_14}>
+        <VXText
+          color={COLORS.wildWatermelon}
+          role="alert"
+          style={styles.failure}
+          type={fontType.BC_14}
+        >
           {text('failedUpdate')}
         </VXText>
       )}

@@ -5,7 +5,9 @@ import { Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { announce } from '@device/screen/announce';
 import { normalize } from '@platform/core/screen';
+import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { OpaqueProgressAnimation } from './OpaqueProgressAnimation';
 
@@ -35,6 +37,11 @@ export function ForfeitActionButton({
 }: Props) {
   const color = highlight ? COLORS.White : COLORS.Black;
   const isCounting = showTimerAnimation && !endProgressAnimation;
+  const label = isCounting ? `${message}, automatic after ${timer} seconds` : message;
+  const announceCountdown = useEffectEvent(() => isCounting && announce(label));
+  useEffect(() => {
+    announceCountdown();
+  }, []);
   return (
     <View style={styles.place}>
       {showInWinningZoneTag && (
@@ -51,7 +58,7 @@ export function ForfeitActionButton({
         </Row>
       )}
       <BouncyButton
-        accessibilityLabel={isCounting ? `${message}, automatic after ${timer} seconds` : message}
+        accessibilityLabel={label}
         aria-busy={isLoading}
         buttonType={highlight ? 'GREEN_BLACK' : 'WHITE_BLACK'}
         disabled={disableButton}

@@ -1,5 +1,6 @@
 import { resetToScreen } from '@app/navigation/actions';
 import { rootStore } from '@app/store/rootStore';
+import { announce } from '@device/screen/announce';
 import { uiEventEmitter } from '@platform/core/eventBus';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
@@ -10,6 +11,7 @@ import LeaderboardOpponentForfeit from './LeaderboardOpponentForfeit';
 
 jest.mock('@app/navigation/actions');
 jest.mock('../../protocol/actions');
+jest.mock('@device/screen/announce');
 jest.mock('@app/ui/ModalView', () => ({
   ModalView: ({ children }: { children: ReactNode }) => children,
 }));
@@ -51,6 +53,9 @@ test('a choice is final, is sent again after a reconnection, and leads to the ne
 });
 
 test('when the time is over the dialog sends nothing, and closes once the server has chosen', () => {
+  expect(jest.mocked(announce).mock.calls).toEqual([
+    ['Keep this score, automatic after 10 seconds'],
+  ]);
   act(() => jest.advanceTimersByTime(10_000));
   expect(sendForfeitAction).not.toHaveBeenCalled();
   expect(screen.getByLabelText('Keep this score').props.accessibilityState?.busy).toBe(true);

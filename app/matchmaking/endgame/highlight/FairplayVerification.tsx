@@ -74,7 +74,7 @@ export function FairplayVerification({ fairplayStatus = FAIR_PLAY_STATUS.NONE }:
           entering={getTextEnteringAnim(fairplayStatus)}
           exiting={getTextExitingAnim(fairplayStatus)}
         >
-          <Text fontSize={20} weight="semibold" textAlign="center">
+          <Text role="alert" fontSize={20} weight="semibold" textAlign="center">
             {getFairplayMainText(fairplayStatus)}
           </Text>
         </Animated.View>

@@ -1,11 +1,13 @@
 import { reinvestApi } from '@app/server/api';
 import '@app/store/rootStore';
 import { DeviceOverlays } from '@device/dialogs/DeviceOverlays';
+import { announce } from '@device/screen/announce';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SuperBoost } from './SuperBoost';
 
 jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 jest.mock('@app/server/api');
+jest.mock('@device/screen/announce');
 
 const mockReply = (done: boolean) =>
   jest.mocked(reinvestApi).mockResolvedValueOnce({ isError: false, data: { data: { done } } });
@@ -42,6 +44,7 @@ test('a choice in the dialog also changes the card on the result', async () => {
   expect(jest.mocked(reinvestApi).mock.calls).toEqual([[{ tId: 'CG_42' }]]);
   expect(onClose).toHaveBeenCalledTimes(1);
   expect(screen.getAllByText(/^You received/)).toHaveLength(2);
+  expect(jest.mocked(announce).mock.calls).toEqual([['You received 25 discount credits']]);
 });
 
 test('the card disappears after two failures, and ignores presses during a transfer', async () => {

@@ -1,7 +1,10 @@
 import { trackInBothServices } from '@app/config/analytics';
+import { BATTLE_REWARD_TYPE } from '@app/protocol/lobby/vocabulary';
 import { reinvestApi } from '@app/server/api';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { spokenReward } from '@app/ui/amounts';
 import { showClosableToast } from '@device/dialogs/closableToast';
+import { announce } from '@device/screen/announce';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { dataChanged } from '@platform/core/serverData';
 import { noop } from '@platform/core/store';
@@ -9,6 +12,7 @@ import { roundTo2 } from '@platform/core/utils/format';
 import { useEffect, useRef, useState } from 'react';
 import { SUPERBOOST_STATE, setStateOfAllCards } from './boostState';
 
+const { DISCOUNT_CREDITS } = BATTLE_REWARD_TYPE;
 const { NOT_SELECTED, CONFIRM_REINVEST, REINVESTED, NOT_REINVESTED } = SUPERBOOST_STATE;
 
 export interface SuperBoostProps {
@@ -107,6 +111,7 @@ export function useSuperBoost({
       return;
     }
     if (hasMoved) {
+      announce(`You received ${spokenReward(offer.details.dc_given, DISCOUNT_CREDITS)}`);
       onClose();
       return;
     }
