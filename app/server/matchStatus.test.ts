@@ -85,4 +85,11 @@ test('a contest stays minimised if its search starts late, unless the player no 
   await receive(MATCH_STATUS.IDLE);
   await receive(MATCH_STATUS.SEARCHING);
   expect(resetRoot).toHaveBeenCalledTimes(1);
+
+  // After a match, the next search for the same contest is shown again.
+  minimiseSearch(5202);
+  await receive(MATCH_STATUS.MATCH_FOUND);
+  jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 3000);
+  await receive(MATCH_STATUS.SEARCHING);
+  expect(resetRoot).toHaveBeenCalledTimes(2);
 });

@@ -137,6 +137,10 @@ export async function processGameSearchMsg(received: BattleMatchStatus): Promise
     const isSeachScreen = context.screen === 'search';
     mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_RECONN, { isSeachScreen });
   }
+  if (isMatched(status)) {
+    // The minimised search is over. The next one has to be shown, even for the same battle.
+    endMinimisedSearch();
+  }
   const steps = chooseSteps(context);
   if (steps.length === 0) {
     return;
