@@ -152,6 +152,21 @@ test('after an accepted join, the first "nothing" does not end the search, but t
   expect(receive(asking, NOTHING).intent).toBeUndefined();
 });
 
+test('the end of a leave for another battle does not make the first "nothing" after a join count', () => {
+  const old = leave(Y);
+  for (const stage of ['asked', 'searching'] as const) {
+    const joined = state({
+      intent: intent({ stage }),
+      pendingJoins: [join()],
+      pendingLeaves: [old],
+      status: NOTHING,
+    });
+    const { intent: asked, ...rest } = withoutLeave(joined, old, undefined);
+    const accepted = { ...rest, intent: asked && { ...asked, stage: 'searching' as const } };
+    expect(receive(accepted, NOTHING).intent).toBeDefined();
+  }
+});
+
 test('a second press on Play uses the search of the first join, even if its refund was promised', () => {
   const gone = withoutIntent(
     state({ intent: intent({ stage: 'asked' }), pendingJoins: [join()] }),

@@ -277,13 +277,22 @@ export function withoutLeave(
   const isAnswered =
     isStillSearching !== undefined && intent?.isLeaving && intent.id === leave.battleId;
   const nextIntent = isStillSearching && intent ? { ...intent, isLeaving: false } : undefined;
+  // A join for another battle was sent since "nothing". The next "nothing" may still be from before it,
+  // and `applyIdleStatus` recognises that only in this state.
+  const isJoined =
+    status.state === 'nothing' &&
+    intent?.id !== leave.battleId &&
+    (intent?.stage === 'asked' || intent?.stage === 'searching');
   return {
     ...search,
     intent: isAnswered ? nextIntent : intent,
     pendingLeaves: search.pendingLeaves.filter((open) => open !== leave),
     status: isOfOther
       ? status
-      : { state: 'unknown', leftId: isStillSearching === false ? leave.battleId : undefined },
+      : {
+          state: isJoined ? 'nothing' : 'unknown',
+          leftId: isStillSearching === false ? leave.battleId : undefined,
+        },
   };
 }
 
