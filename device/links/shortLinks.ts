@@ -14,7 +14,8 @@ export interface ShortLinkSettings {
 
 const REQUEST_TIMEOUT_MS = 10_000;
 
-async function requestLink(path: string, body: object): Promise<string> {
+/** Returns `unknown`, if there is one, for a link that the service doesn't know. */
+async function requestLink(path: string, body: object, unknown?: string): Promise<string> {
   const abort = new AbortController();
   const timer = setTimeout(() => abort.abort(), REQUEST_TIMEOUT_MS);
   try {
@@ -23,6 +24,9 @@ async function requestLink(path: string, body: object): Promise<string> {
       body: JSON.stringify(body),
       signal: abort.signal,
     });
+    if (reply.status === 404 && unknown !== undefined) {
+      return unknown;
+    }
     if (!reply.ok) {
       throw new Error(`The short link service replied with status ${reply.status}`);
     }
@@ -37,6 +41,6 @@ export const shortLinks = {
   buildLongLink: (link: string, settings: ShortLinkSettings) =>
     requestLink('/links/long', { link, ...settings }),
   buildShortLink: (link: string, domain: string) => requestLink('/links/short', { link, domain }),
-  /** Returns the original link of a short link. */
-  resolve: (link: string) => requestLink('/links/resolve', { link }),
+  /** Returns the original link of a short link, or an empty string if the link is unknown. */
+  resolve: (link: string) => requestLink('/links/resolve', { link }, ''),
 };

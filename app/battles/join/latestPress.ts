@@ -12,7 +12,8 @@ import { playerLifetime } from '@platform/core/lifetime';
 
 const presses = createStateHolder({ count: 0 });
 
-const createLatestCheck = () => {
+/** Returns a function that tells whether there has been no other press since this call. */
+export const createLatestCheck = () => {
   const { count } = presses.get();
   return () => presses.get().count === count;
 };

@@ -45,6 +45,20 @@ test('links to other sites and endless short links are ignored', async () => {
   expect(await findFinalLink(`${pageLink}/abc`)).toBe('raratarvine://app/missions');
 });
 
+test('an invitation that opens the app without a connection still counts for the sign-up', async () => {
+  jest.useFakeTimers();
+  jest
+    .mocked(shortLinks.resolve)
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue('raratarvine://app/login?reco=RARA7');
+  const received = onReceiveURL(`${pageLink}/abc`);
+  await jest.advanceTimersByTimeAsync(7000);
+  await received;
+  expect(rootStore.getState().authStore.autoAppliedReferralCode).toBe('RARA7');
+  jest.useRealTimers();
+});
+
 test('the newest link opens after the sign-in, but not during a game', async () => {
   jest.mocked(getFirstLink).mockResolvedValue(null);
   jest.mocked(onLink).mockReturnValue(() => {});
@@ -74,10 +88,14 @@ test('the newest link opens after the sign-in, but not during a game', async () 
   await onReceiveURL('raratarvine://app/kyc');
   resolve('raratarvine://app/myprofile');
   await slow;
-  expect(jest.mocked(openRoute).mock.calls.map(([route]) => route)).toEqual([
-    'Missions',
-    'KycUpdate',
-  ]);
+  const opened = () => jest.mocked(openRoute).mock.calls.map(([route]) => route);
+  expect(opened()).toEqual(['Missions', 'KycUpdate']);
+
+  // The player presses Play before the link is resolved.
+  const late = onReceiveURL(`${pageLink}/abc`);
+  const isPlayLatest = startPress();
+  await late;
+  expect([opened().length, isPlayLatest()]).toEqual([2, true]);
 
   const showLeague = jest.fn(() => true);
   registerAreas({ links: { league: showLeague } });

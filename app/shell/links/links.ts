@@ -3,7 +3,10 @@
  * links in push messages that the player taps.
  *
  * - Short links are resolved first (`resolve.ts`), which can take a request to the server. If a
- *   newer link arrives in the meantime, only the newer one opens.
+ *   newer link arrives in the meantime, only the newer one opens. If the player presses a button that
+ *   starts a game, none opens.
+ * - Without a connection, a short link is tried again: for a few seconds, or until the sign-in. It may
+ *   be an invitation, whose referral code counts only during the sign-up.
  * - Before the sign-in, and until the home screen is ready, the newest link is kept and opened
  *   later. A link is also kept if the server ends the session just after it was opened: the player
  *   often returns by a link after days. It doesn't open for another player.
@@ -11,7 +14,7 @@
  * - An area can handle a link itself (`links` in its `area.ts`). Any other link opens a screen
  *   (`route.ts`).
  */
-import { startPress } from '@app/battles/join/latestPress';
+import { createLatestCheck, startPress } from '@app/battles/join/latestPress';
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { getNavigation, navigate, openRoute } from '@app/navigation/actions';
@@ -37,6 +40,9 @@ import { getNavRouteFromLink, type LinkRoute } from './route';
 /** Newest link that waits for the home screen. With a `userId`, it opens only for that player. */
 let pendingLink: { url: string; userId?: string } | undefined;
 let isHomeMounted = false;
+
+/** Time in which a signed-in player still waits for a short link that could not be resolved. */
+const RETRY_MS = 5000;
 
 /** After this time, the end of the session has probably nothing to do with the link. */
 const EXPIRY_MS = 10_000;
@@ -82,7 +88,14 @@ export async function onReceiveURL(url: string): Promise<void> {
     return;
   }
   newestLink = url;
-  const finalLink = await findFinalLink(url);
+  const arrivedAt = monotonicNow();
+  const isLatestPress = createLatestCheck();
+  const finalLink = await findFinalLink(
+    url,
+    () =>
+      newestLink === url &&
+      (!getPlatformState().authStore.isUserLoggedIn || elapsedSince(arrivedAt) < RETRY_MS),
+  );
   const target = getNavRouteFromLink(finalLink);
   const leadsToLogin = target.route === PlatformRoutes.LOGIN;
   const userLoggedIn = getPlatformState().authStore.isUserLoggedIn;
@@ -107,7 +120,7 @@ export async function onReceiveURL(url: string): Promise<void> {
     pendingLink = { url };
     return;
   }
-  if (!finalLink || isPlaying()) {
+  if (!finalLink || isPlaying() || !isLatestPress()) {
     return;
   }
   // The player no longer waits for a game that an earlier press may still be about to start.

@@ -1,5 +1,6 @@
 import { AppsflyerDeeplinkMapping, SUPPORTED_PREFIX } from '@app/config/links';
 import { shortLinks } from '@device/links/shortLinks';
+import { backoffDelay } from '@platform/core/utils/backoffDelay';
 
 const { appLink, webLink, webLinkWww, pageLink, oneLink } = SUPPORTED_PREFIX;
 
@@ -37,7 +38,24 @@ function getLinkType(link: string): keyof typeof LinkType | undefined {
   return isUnder(link, oneLink) ? LinkType.ONE_LINK : undefined;
 }
 
-async function resolvePageLink(link: string): Promise<string> {
+const MAX_RETRY_DELAY_MS = 10_000;
+
+/** Repeats a failed request as long as `shouldRetry` returns true. Then rejects. */
+async function resolveStep(link: string, shouldRetry: () => boolean): Promise<string> {
+  for (let failures = 1; ; failures += 1) {
+    try {
+      return await shortLinks.resolve(link);
+    } catch (error) {
+      if (!shouldRetry()) {
+        throw error;
+      }
+    }
+    const delay = backoffDelay(failures, undefined, MAX_RETRY_DELAY_MS);
+    await new Promise((done) => setTimeout(done, delay));
+  }
+}
+
+async function resolvePageLink(link: string, shouldRetry: () => boolean): Promise<string> {
   const seen = new Set<string>();
   let next = link;
   while (isUnder(next, pageLink)) {
@@ -45,7 +63,7 @@ async function resolvePageLink(link: string): Promise<string> {
       return '';
     }
     seen.add(next);
-    next = await shortLinks.resolve(next);
+    next = await resolveStep(next, shouldRetry);
   }
   // A short link may contain any URL. The app uses only the path and the query of the result.
   return next;
@@ -60,11 +78,12 @@ function resolveAppsFlyerLink(link: string): string {
 
 /**
  * Returns the app's own link that an external link stands for, or an empty string if there is none.
+ * `shouldRetry` tells whether to repeat a failed request for a short link.
  */
-export async function findFinalLink(link: string): Promise<string> {
+export async function findFinalLink(link: string, shouldRetry = () => false): Promise<string> {
   switch (getLinkType(link)) {
     case LinkType.PAGE_LINK:
-      return resolvePageLink(link).catch(() => '');
+      return resolvePageLink(link, shouldRetry).catch(() => '');
     case LinkType.APP_LINK:
       return link;
     case LinkType.WEB_LINK:
