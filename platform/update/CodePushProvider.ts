@@ -2,8 +2,10 @@ import { hasRecentLink } from '@device/links/recentLink';
 import { onAppState } from '@device/phone/appState';
 import { overTheAir } from '@device/updates/overTheAir';
 import type { DownloadProgress, Release } from '@device/updates/overTheAirTypes';
-import { currentRoute } from '@platform/core/navigation';
+import { PlatformModalType } from '@platform/core/constants';
+import { currentRoute, getNavigation } from '@platform/core/navigation';
 import { isPlaying } from '@platform/core/runningGame';
+import { getPlatformState } from '@platform/core/store';
 import { EventCategory } from '@platform/services/analytics/events';
 import { type EventProperties, trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { DEFAULT_POPUP_DATA, type PopupData, parseDescription } from './overTheAir/releaseNotes';
@@ -32,6 +34,15 @@ export interface PopupState {
 type Listener<Value> = ((value: Value) => void) | undefined;
 
 /**
+ * Returns whether a dialog or a screen above the first one is open. The player may have typed
+ * something there, for example in the identity check, and a restart would lose it.
+ */
+function mayHaveEntries(): boolean {
+  const { index = 0 } = getNavigation()?.getRootState() ?? {};
+  return index > 0 || getPlatformState().dialog.type !== PlatformModalType.NONE;
+}
+
+/**
  * Keeps the app's JavaScript code up to date over the air, without a new installation.
  * `device/updates/overTheAirTypes.ts` describes how a release is installed and rolled back.
  *
@@ -44,8 +55,9 @@ type Listener<Value> = ((value: Value) => void) | undefined;
  * A release that has already failed to start on this device is not offered again.
  *
  * A downloaded release starts when the player presses "Restart Now", at the next start of the app,
- * or when the player returns after at least 30 minutes in the background, unless to a game or by a
- * link, which the restart would lose.
+ * or when the player returns after at least 30 minutes in the background. It does not restart the app
+ * during a game, when the player returns by a link, or if it could discard something that the player
+ * has typed.
  */
 export class CodePushProvider {
   /** In seconds. After this time in the background, the app restarts with the waiting release. */
@@ -153,7 +165,7 @@ export class CodePushProvider {
 
   /**
    * Makes the downloaded release run from the next start on. Also restarts the app with it when the
-   * player returns after a long time in the background, unless to a game or by a link.
+   * player returns after a long time in the background, with the exceptions described above.
    */
   static async installPackage(): Promise<void> {
     if (!CodePushProvider.local) {
@@ -170,7 +182,7 @@ export class CodePushProvider {
       const seconds = (Date.now() - leftAt) / 1000;
       leftAt = Number.POSITIVE_INFINITY;
       const isLong = seconds >= CodePushProvider.MIN_BACKGROUND_DURATION;
-      if (isLong && !isPlaying() && !hasRecentLink()) {
+      if (isLong && !isPlaying() && !hasRecentLink() && !mayHaveEntries()) {
         overTheAir.restart();
       }
     });

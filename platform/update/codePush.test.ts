@@ -2,7 +2,7 @@ import { hasRecentLink } from '@device/links/recentLink';
 import { onAppState } from '@device/phone/appState';
 import { overTheAir } from '@device/updates/overTheAir';
 import type { Release } from '@device/updates/overTheAirTypes';
-import { currentRoute } from '@platform/core/navigation';
+import { currentRoute, getNavigation } from '@platform/core/navigation';
 
 jest.mock('@device/updates/overTheAir', () => ({
   overTheAir: {
@@ -15,7 +15,14 @@ jest.mock('@device/updates/overTheAir', () => ({
 }));
 jest.mock('@device/links/recentLink');
 jest.mock('@device/phone/appState', () => ({ onAppState: jest.fn() }));
-jest.mock('@platform/core/navigation', () => ({ currentRoute: jest.fn(() => 'Lobby') }));
+jest.mock('@platform/core/navigation', () => ({
+  currentRoute: jest.fn(() => 'Lobby'),
+  getNavigation: jest.fn(),
+}));
+jest.mock('@platform/core/store', () => ({
+  ...jest.requireActual('@platform/core/store'),
+  getPlatformState: () => ({ dialog: { type: 'NONE' } }),
+}));
 
 /** Simulates a start of the app: each start has a new provider. */
 async function start(description: string | undefined, failedInstall = false) {
@@ -79,7 +86,7 @@ test('a failed download can be started again', async () => {
   expect(provider.getDownloadStatus()).toBe('completed');
 });
 
-test('a player who returns after 30 minutes gets the new release, but not while a link opens', async () => {
+test('a player who returns after 30 minutes gets the new release, but not by a link or in a form', async () => {
   await start(undefined);
   const [changeState] = jest.mocked(onAppState).mock.calls[0] ?? [];
   jest.useFakeTimers();
@@ -91,6 +98,10 @@ test('a player who returns after 30 minutes gets the new release, but not while 
   };
   expect(returnAfter(29)).toBe(0);
   jest.mocked(hasRecentLink).mockReturnValueOnce(true);
+  expect(returnAfter(31)).toBe(0);
+  // The identity check is open above the lobby.
+  const navigation = { getRootState: () => ({ index: 1 }) };
+  jest.mocked(getNavigation).mockReturnValueOnce(navigation as ReturnType<typeof getNavigation>);
   expect(returnAfter(31)).toBe(0);
   expect(returnAfter(31)).toBe(1);
   jest.useRealTimers();
