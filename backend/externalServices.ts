@@ -28,10 +28,23 @@ export function registerPushToken(sid: string, userId: number, token: string): v
 
 onSessionClosed((sid) => pushTokens.delete(sid));
 
-function pushConnectionsOf(mobile: unknown): (Send | undefined)[] {
-  const player = accountOf(mobile).userId;
+function pushConnectionsOf(player: number): (Send | undefined)[] {
   const own = [...pushTokens.values()].filter(({ userId }) => userId === player);
   return own.map(({ token }) => pushConnections.get(token));
+}
+
+interface PushMessage {
+  title: string;
+  body?: string;
+  /** Opened by a tap on the message. */
+  link?: string;
+}
+
+/** Sends a push message to all phones of a player. */
+export function sendPushMessage(userId: number, message: PushMessage): void {
+  for (const send of pushConnectionsOf(userId)) {
+    send?.(message);
+  }
 }
 
 onControl(
@@ -39,7 +52,9 @@ onControl(
   `{mobile, title, body, link}: sends a push message to one player or to all, and returns the number of phones.
 A tap on the message opens the link, such as "raratarvine://app/missions".`,
   ({ mobile, ...message }) => {
-    const all = mobile ? pushConnectionsOf(mobile) : [...pushConnections.values()];
+    const all = mobile
+      ? pushConnectionsOf(accountOf(mobile).userId)
+      : [...pushConnections.values()];
     for (const send of all) {
       send?.(message);
     }

@@ -1,6 +1,7 @@
 import { MessageType, LEADERBOARD_TOURNAMENT_STATE as STATE } from '@app/protocol/lobby/vocabulary';
 import { after, now } from '../clock';
 import { adjust, onControl } from '../control';
+import { sendPushMessage } from '../externalServices';
 import { type Connection, openConnections, send } from '../lobby/connections';
 import type { Currency } from '../wallet';
 import { allLeagues } from './calendar';
@@ -103,6 +104,20 @@ function sendLeagueUpdate(league: League, connections: readonly Connection[]): v
 export const sendEntryUpdate = (league: League, userId: number): void =>
   sendLeagueUpdate(league, openConnections(userId));
 
+/** The app promises this message to players who have joined early. Games that aren't played are lost. */
+function sendStartMessages(league: League): void {
+  const players = new Set(league.entries.map(({ account }) => account.userId));
+  for (const userId of players) {
+    if (gamesLeftFor(league, userId) > 0) {
+      sendPushMessage(userId, {
+        title: `${league.name} has started`,
+        body: 'Play your games before it ends.',
+        link: `raratarvine://app/leaderboard?id=${league.id}`,
+      });
+    }
+  }
+}
+
 onLeagueState((league) => {
   const status = stateOf(league);
   sendLeagueUpdate(league, connectionsOfInterested(league));
@@ -112,6 +127,7 @@ onLeagueState((league) => {
         sendLeagueTiles(connection, [league]);
       }
     }
+    sendStartMessages(league);
     sendJoinCounts(league);
   }
   if (status === STATE.SETTLEMENT_ENDED) {

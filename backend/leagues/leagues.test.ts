@@ -1,5 +1,6 @@
 import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import { type Account, openAccount } from '../accounts';
+import { sendPushMessage } from '../externalServices';
 import { gameOf, startSearch } from '../lobby/matchmaking';
 import { finishedGames } from '../myGames';
 import type { Match } from '../table/match';
@@ -14,6 +15,9 @@ import { cancel } from './lifecycle';
 import { prizePoolOf, prizesOf, rankingOf } from './ranking';
 import { gameHistory, gamesOfEntry } from './rankRecords';
 import { tournamentInfo } from './records';
+import './leagueMessages';
+
+jest.mock('../externalServices');
 
 const MINUTE = 60_000;
 let count = 0;
@@ -70,6 +74,21 @@ test('an entry is sold once, at the confirmed price, while the league has seats 
   expect(buyEntry(newLeague(-28), late, 30)).toBe('This league takes no more entries');
   expect(buyEntry(newLeague(10, { seats: 0 }), late, 25)).toBe('This league takes no more entries');
   expect(paid(late)).toEqual([]);
+});
+
+test('players who have joined early get a message when the league starts', () => {
+  const [player, other] = [newPlayer(), newPlayer()];
+  jest.mocked(sendPushMessage).mockClear();
+  const league = newLeague(10);
+  buyEntry(league, player, 25);
+  buyEntry(newLeague(20), other, 25);
+  jest.advanceTimersByTime(10 * MINUTE + 1);
+  expect(jest.mocked(sendPushMessage).mock.calls).toEqual([
+    [
+      player.userId,
+      expect.objectContaining({ link: `raratarvine://app/leaderboard?id=${league.id}` }),
+    ],
+  ]);
 });
 
 test('an entry counts its best game, and can be followed by another entry when all games are played', () => {
