@@ -22,6 +22,12 @@ const INDIA_UTC_OFFSET_MS = 5.5 * 60 * 60_000;
 /** Returns a date whose `getUTC…` methods return Indian local time. */
 export const inIndia = (time: number): Date => new Date(time + INDIA_UTC_OFFSET_MS);
 
+const DAY = 24 * 60 * 60_000;
+
+/** Returns the last midnight in India before this time. */
+export const startOfDayInIndia = (time: number): number =>
+  time - ((time + INDIA_UTC_OFFSET_MS) % DAY);
+
 /** Returns the date in India at this time, such as "5 Jan 2027". */
 export const dayInIndia = (time: number): string =>
   inIndia(time).toUTCString().slice(5, 16).replace(/^0/, '');

@@ -1,5 +1,5 @@
 import { type Account, openAccount } from '../accounts';
-import { moveClock, now } from '../clock';
+import { dayInIndia, moveClock, now } from '../clock';
 import { addFinishedGame } from '../lobby/history';
 import { findTemplate } from '../lobby/templates';
 import { openAccountWithHistory } from '../pastGames';
@@ -60,6 +60,16 @@ test('a mission counts only finished battles and deposits of its own period', ()
   expect(progress(player, 'deposit')).toBe(60);
   moveClock(31 * DAY);
   expect([progress(player, 'battles'), progress(player, 'deposit')]).toEqual([0, 0]);
+});
+
+test('the reward can be claimed until the end of the day on which the mission expires', () => {
+  const player = open();
+  play(player);
+  const daily = mission(player, 'daily');
+  const lastMoment = (daily?.until ?? 0) - 1;
+  expect(dayInIndia(lastMoment)).toBe(dayInIndia(now()));
+  expect(dayInIndia(lastMoment + 1)).not.toBe(dayInIndia(now()));
+  expect(claim(daily, lastMoment)).toBeUndefined();
 });
 
 test('a reward is paid once, before the mission expires, and not while the player’s rewards are blocked', () => {

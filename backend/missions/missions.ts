@@ -5,7 +5,7 @@
  */
 
 import type { Account } from '../accounts';
-import { now } from '../clock';
+import { now, startOfDayInIndia } from '../clock';
 import { holdOf } from '../referral/invitations';
 import { addTransaction, paisa, rupees, transactionsOf, type WalletTransaction } from '../wallet';
 import { type Period, saveExternalVisit, type Task, tasksFor } from './tasks';
@@ -24,8 +24,9 @@ export interface Mission extends Period {
 /** Start of the first period, by user id and task id. By default it starts when the account is opened. */
 const starts = new Map<number, ReadonlyMap<string, number>>();
 
+/** Periods begin and end at midnight, because the app shows only the day on which a mission expires. */
 const startOf = ({ userId, since }: Account, task: Task) =>
-  starts.get(userId)?.get(task.id) ?? since;
+  startOfDayInIndia(starts.get(userId)?.get(task.id) ?? since);
 
 function missionOf(player: Account, task: Task, number: number): Mission {
   const from = startOf(player, task) + number * task.periodMs;

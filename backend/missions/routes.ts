@@ -104,7 +104,8 @@ function toListItem(mission: Mission) {
     isClaimBtn: canClaim,
     isClaim: canClaim,
     expired: !claimed && until <= now(),
-    expiry: until,
+    // The mission ends at midnight, so `until` is already the next day.
+    expiry: until - 1,
     txt: claimed && `Claimed on ${dayInIndia(claimed.at)}`,
     imgScr: `/app/missions/${task.picture}.webp`,
     tnc: task.terms,
