@@ -95,11 +95,12 @@ export const paidAppPictures: Readonly<Record<string, Drawing>> = {
     rect(3, 10, 264, 84, 12, lilac.base),
     rect(6, 13, 258, 78, 10, '#22123F'),
   ),
+  // Credits don't expire, so the label only names them.
   expiring_label: drawing(
     104,
     20,
     rect(0, 0, 104, 20, 10, '#D7212E'),
-    lettering('Expiring soon', { x: 52, y: 14, size: 11, weight: 600, fill: white }),
+    lettering('Discount credits', { x: 52, y: 14, size: 11, weight: 600, fill: white }),
   ),
   trans_time: drawing(
     33,
@@ -163,10 +164,7 @@ export const upgradePictures: Readonly<Record<string, Drawing>> = {
     ['Claim your', 'winnings by', 'upgrading'],
     ['More tables and great', 'rewards wait for you', 'on the pro app'],
   ),
-  carousel2: banner(
-    ['Play for', 'real cash'],
-    ['Every battle of the pro', 'app takes your credits'],
-  ),
+  carousel2: banner(['Play for', 'real cash'], ['On the pro app, credits', 'can lower the fee']),
   carousel3: banner(
     ['₹100 in,', '₹110 to play'],
     ['The first deposit on the', 'pro app is worth more'],

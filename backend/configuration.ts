@@ -5,7 +5,12 @@ import { onControl } from './control';
 import { emojiConfig } from './emojis';
 import { accepted } from './envelope';
 import { isFreeBuild } from './missions/routes';
-import { advertisementData, quietAdvertisementData, upgradeConfig } from './paidApp';
+import {
+  advertisementData,
+  freeWalletTexts,
+  quietAdvertisementData,
+  upgradeConfig,
+} from './paidApp';
 import { storiesConfig } from './promotions/banners';
 import { referralConfig } from './referral/referralConfig';
 import { updateFile } from './updates/updateFile';
@@ -60,6 +65,7 @@ const shareImage = { shareImage: '/app/images/share.webp' };
 const filesFor: Partial<Record<string, (context: Context) => object>> = {
   'app/appConfig.json': (context) => ({
     freeAppData: {
+      wallet: freeWalletTexts,
       advertisementData:
         appStartsOf(context) >= AT_START.advertising ? advertisementData : quietAdvertisementData,
     },

@@ -43,6 +43,12 @@ export const quietAdvertisementData = {
   },
 };
 
+/** Replaces the app's built-in text, which promises that credits can pay for any battle. */
+export const freeWalletTexts = {
+  modalDescription:
+    'All your rewards will be shown here. You can use your rewards as a discount on the pro app',
+};
+
 const paidAppUrls = {
   apk: '/app-download/rara-pro/rara-pro.apk',
   hash: '/app-download/rara-pro/md5.txt',
@@ -54,7 +60,7 @@ export const upgradeConfig = {
   toPaidAppRedirection: false,
   heading: 'Get Rara Tarvine Pro App Now!',
   subheading: 'Install Rara Tarvine in less than a minute',
-  features: ['Add 100 to Get 110 instantly', 'Win 3500 in 5 mins', 'Enjoy Instant Withdrawal'],
+  features: ['Add 100 to Get 110 instantly', 'Win 1800 in 5 mins', 'Enjoy Instant Withdrawal'],
   downloadButton: 'Download the Pro App Now',
   cashAppLink: '/download/lobbybanner',
   showAd: true,
@@ -71,6 +77,6 @@ export const upgradeConfig = {
     shouldShow: true,
     banners: [1, 2, 3].map((number) => `/app/upgrade/carousel${number}.webp`),
     autoScrollTimer: 3000,
-    infoText: 'Use your rewards in every battle on the pro app',
+    infoText: 'Use your rewards as a discount on the pro app',
   },
 };
