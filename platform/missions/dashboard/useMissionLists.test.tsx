@@ -107,20 +107,33 @@ test('the progress is loaded again when the player returns, and stays if that fa
   expect(result.current.list).toMatchObject([{ id: 'b' }]);
 });
 
+const returnToMissions = () =>
+  act(async () => {
+    uiEventEmitter.emit(EM_UI_EVENTS.SCREEN_CHANGE, { screen: 'Missions', isGameTable: false });
+  });
+
 test('the missions appear when the player returns from the KYC that they required', async () => {
   const { data, ...accepted } = reply(0, 'a');
   const blocked = { ...accepted, data: { ...data, blocked: true, showKyc: true } };
   jest.mocked(getActiveMissionsList).mockResolvedValueOnce(blocked);
   const { result } = renderHook(() => useMissionLists(), { wrapper });
   await act(async () => {});
-  const changeScreen = () =>
-    act(async () => {
-      uiEventEmitter.emit(EM_UI_EVENTS.SCREEN_CHANGE, { screen: 'Missions', isGameTable: false });
-    });
   jest.mocked(getActiveMissionsList).mockResolvedValueOnce(undefined);
-  await changeScreen();
+  await returnToMissions();
   expect(result.current.isBlockedUser).toBe(true);
   jest.mocked(getActiveMissionsList).mockResolvedValueOnce(reply(0, 'a'));
-  await changeScreen();
+  await returnToMissions();
   expect(result.current).toMatchObject({ isBlockedUser: false, list: [{ id: 'a' }] });
+});
+
+test('a return from a mission’s task loads the list again, and keeps it if that fails', async () => {
+  jest.mocked(getActiveMissionsList).mockResolvedValueOnce(reply(0, 'to do'));
+  const { result } = renderHook(() => useMissionLists(), { wrapper });
+  await act(async () => {});
+  jest.mocked(getActiveMissionsList).mockResolvedValueOnce(reply(0, 'done'));
+  await returnToMissions();
+  expect(result.current.list).toMatchObject([{ id: 'done' }]);
+  jest.mocked(getActiveMissionsList).mockResolvedValueOnce(undefined);
+  await returnToMissions();
+  expect(result.current.list).toMatchObject([{ id: 'done' }]);
 });

@@ -1,3 +1,4 @@
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { addEventListener, removeEventListener } from '@platform/core/pageEvents';
 import { MissionRoutes, type ParamsOf } from '@platform/core/routes';
 import { emptyObj } from '@platform/core/store';
@@ -45,8 +46,8 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
   const [lists, setLists] = useState(INITIAL_LISTS);
   const shown = useRef({ status, tabs: lists.tabs });
   const loadedOnce = useRef(false);
-  /** Latest request of each tab. Replies to earlier requests are ignored. */
-  const latestRequest = useRef<Partial<Record<MissionStatus, object>>>({});
+  /** Running request of each tab. Replies to earlier requests are ignored. */
+  const runningRequest = useRef<Partial<Record<MissionStatus, object>>>({});
   useEffect(() => {
     shown.current = { status, tabs: lists.tabs };
   });
@@ -54,7 +55,7 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
   /** With `keepsOld`, a failure changes nothing, because the player hasn't asked for new data. */
   async function load(tab: MissionStatus, isRefresh = false, keepsOld = false): Promise<void> {
     const request = {};
-    latestRequest.current[tab] = request;
+    runningRequest.current[tab] = request;
     const others = (previous: Lists) => previous.loading.filter((other) => other !== tab);
     setLists((previous) => ({
       ...previous,
@@ -62,9 +63,10 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
     }));
     const exType = params.isRakeback ? MissionExTypes.RAKEBACK : MissionExTypes.DEFAULT;
     const reply = await REQUESTS[tab](getMissionsAppType(), exType);
-    if (latestRequest.current[tab] !== request) {
+    if (runningRequest.current[tab] !== request) {
       return;
     }
+    runningRequest.current[tab] = undefined;
     const data = reply?.status?.success ? reply.data : undefined;
     // If the player has no missions, the server may leave out the list.
     const received = data && (data.list ?? []);
@@ -97,7 +99,7 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
 
   const refresh = useEffectEvent(() => void load(status, true));
   function reloadAllTabs(keepsOld = false): void {
-    latestRequest.current = {};
+    runningRequest.current = {};
     // The other tabs fetch their lists again when they are opened.
     setLists(({ tabs, ...previous }) => ({
       ...previous,
@@ -109,8 +111,21 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
   const start = useEffectEvent(() => void load(status));
   useEffect(start, []);
   useRetry(lists.tabs[status] === undefined, () => void load(status));
-  // The player may return from the KYC.
-  useRetry(lists.isBlockedUser, () => void load(status, true, true));
+  // The player may return from the KYC, or from the screen where a mission's task is done.
+  const refreshAtReturn = useEffectEvent(() => {
+    if (lists.tabs[status] && !runningRequest.current[status]) {
+      void load(status, true, true);
+    }
+  });
+  useEffect(
+    () =>
+      uiEventEmitter.on(EM_UI_EVENTS.SCREEN_CHANGE, ({ screen }) => {
+        if (screen === MissionRoutes.MISSIONS) {
+          refreshAtReturn();
+        }
+      }),
+    [],
+  );
   // Missions that end at midnight move to another tab, too.
   useDataEvent(['newDay'], () => reloadAllTabs());
   useDataEvent(['connection'], () => {
