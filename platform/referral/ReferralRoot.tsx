@@ -24,6 +24,7 @@ import { ReferralContext } from './ReferralContext';
 import { ReferralTabs } from './ReferralTabs';
 import { Retry } from './Retry';
 import { getReferralData, type ReferralSummary, replyDataOf } from './referralApi';
+import { useSheetState } from './useSheetState';
 
 /** Hides the red dot, which invites the player to this screen, for some days. */
 async function hideRedDot(): Promise<void> {
@@ -91,7 +92,7 @@ interface SummaryProps {
 
 function Summary({ summary, refreshing, onRefresh, showTag, closeTag }: SummaryProps) {
   const { blocked, showKyc, lastRwrd } = summary;
-  const [activityId, openActivityModal] = useState<string>();
+  const [activityId, openActivityModal] = useSheetState<string | undefined>(undefined);
   const value = useMemo(
     () => ({
       totalReferral: summary.totRef,
@@ -104,7 +105,7 @@ function Summary({ summary, refreshing, onRefresh, showTag, closeTag }: SummaryP
       onRefresh,
       openActivityModal,
     }),
-    [summary, refreshing, onRefresh],
+    [summary, refreshing, onRefresh, openActivityModal],
   );
   return (
     <ReferralContext value={value}>

@@ -4,8 +4,8 @@ import { getPlatformState } from '@platform/core/store';
 import { useLoadedData } from '@platform/core/useLoadedData';
 import { VerifyDuplicateUser } from '@platform/kyc/VerifyDuplicateUser';
 import { sendCTEvent } from '@platform/services/analytics/events';
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CommonFlatList } from '../CommonFlatList';
 import { getReferralConfig } from '../config';
@@ -13,6 +13,7 @@ import { ReferralEventsCT } from '../events';
 import { LoaderComponent } from '../LoaderComponent';
 import { Retry } from '../Retry';
 import { getMyEarnings, type ReferralEarnings, replyDataOf } from '../referralApi';
+import { useSheetState } from '../useSheetState';
 import { CompletedActivty, FriendsActivity, MyActivity } from './activities';
 import { EarningsZeroState } from './EarningsZeroState';
 import { FiveWaysToShareModal } from './FiveWaysToShareModal';
@@ -25,13 +26,11 @@ export function MyEarnings() {
     { loadsOnMount: false, reloadAfter: ['connection'] },
   );
   useFocusEffect(reload);
-  const [showsWays, setShowsWays] = useState(false);
-  const navigation = useNavigation();
+  const [showsWays, setShowsWays] = useSheetState(false);
   useEffect(() => {
     const { userId } = getPlatformState().authStore;
     sendCTEvent(ReferralEventsCT.MY_EARNINGS_TAB_CLICK, { userId });
   }, []);
-  useEffect(() => navigation.addListener('blur', () => setShowsWays(false)), [navigation]);
 
   if (hasFailed) {
     return <Retry onPress={retry} />;

@@ -9,12 +9,13 @@ import { platformImages } from '@platform/ui/images';
 import { Button } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
-import { useContext, useState } from 'react';
+import { useContext } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CommonFlatList } from '../CommonFlatList';
 import { getReferralConfig } from '../config';
 import { trackReferralInBothServices } from '../events';
 import { ReferralContext } from '../ReferralContext';
+import { useSheetState } from '../useSheetState';
 import { GamePlayCalculationModal } from './GamePlayCalculationModal';
 import { HowItWorks } from './HowItWorks';
 import { JoinedFriendList } from './JoinedFriendList';
@@ -27,7 +28,7 @@ import { VerifyDuplicateUserMini } from './VerifyDuplicateUserMini';
 export function ReferFriends() {
   const { blocked, showKyc, refreshing, onRefresh } = useContext(ReferralContext);
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const [showsCalculation, setShowsCalculation] = useState(false);
+  const [showsCalculation, setShowsCalculation] = useSheetState(false);
   const config = getReferralConfig();
   const isPaid = !isFreeApp();
 
