@@ -106,6 +106,26 @@ test('the newest link opens after the sign-in, but not during a game', async () 
   expect(openRoute).toHaveBeenCalledTimes(2);
 });
 
+test('a link that waits for its next attempt opens at once when the home screen is ready', async () => {
+  jest.useFakeTimers();
+  jest.mocked(isPlaying).mockReturnValue(false);
+  jest.mocked(openRoute).mockClear();
+  const { rerender, unmount } = renderHook(
+    ({ isHomeOpen }: { isHomeOpen: boolean }) => useLinks(isHomeOpen),
+    { initialProps: { isHomeOpen: false } },
+  );
+  jest.mocked(shortLinks.resolve).mockRejectedValueOnce(new Error('offline'));
+  await act(async () => void onReceiveURL(`${pageLink}/abc`));
+  jest.mocked(shortLinks.resolve).mockResolvedValue('raratarvine://app/kyc');
+  rootStore.dispatch(loginFinished());
+  await act(async () => rerender({ isHomeOpen: true }));
+  expect(jest.mocked(openRoute).mock.calls.map(([route]) => route)).toEqual(['KycUpdate']);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(openRoute).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+  unmount();
+});
+
 test.each([
   ['an expired session opens again', true, 1, 1],
   ['an expired session of another player does not open', true, 2, 0],

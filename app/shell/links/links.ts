@@ -53,7 +53,7 @@ const NONE = { url: '', at: Number.NEGATIVE_INFINITY, userId: '' };
 let opened = NONE;
 
 /** Newest link of all. Tells an older one that is still being resolved to stop. */
-let newestLink: string | undefined;
+let newestLink: { url: string; isResolving: boolean } | undefined;
 
 function forgetAtSignOut(): void {
   if (getPlatformState().authStore.logoutInProgress) {
@@ -87,15 +87,17 @@ export async function onReceiveURL(url: string): Promise<void> {
   if (isPlaying()) {
     return;
   }
-  newestLink = url;
+  const link = { url, isResolving: true };
+  newestLink = link;
   const arrivedAt = monotonicNow();
   const isLatestPress = createLatestCheck();
   const finalLink = await findFinalLink(
     url,
     () =>
-      newestLink === url &&
+      newestLink === link &&
       (!getPlatformState().authStore.isUserLoggedIn || elapsedSince(arrivedAt) < RETRY_MS),
   );
+  link.isResolving = false;
   const target = getNavRouteFromLink(finalLink);
   const leadsToLogin = target.route === PlatformRoutes.LOGIN;
   const userLoggedIn = getPlatformState().authStore.isUserLoggedIn;
@@ -113,7 +115,7 @@ export async function onReceiveURL(url: string): Promise<void> {
     // Nothing to open: either the sign-in is on the screen already, or the player has signed in.
     return;
   }
-  if (newestLink !== url) {
+  if (newestLink !== link) {
     return;
   }
   if (!(userLoggedIn && isHomeMounted)) {
@@ -154,7 +156,9 @@ export function useLinks(isHomeOpen: boolean): void {
     if (!isUserLoggedIn && elapsedSince(opened.at) < EXPIRY_MS) {
       pendingLink ??= opened;
     }
-    const link = pendingLink;
+    // Resolves a link again that still waits for its next attempt. Otherwise it would open some time
+    // later, when the player is already doing something else.
+    const link = newestLink?.isResolving ? { url: newestLink.url } : pendingLink;
     if (isHomeOpen && link) {
       pendingLink = undefined;
       if ((link.userId ?? userId) === userId) {
