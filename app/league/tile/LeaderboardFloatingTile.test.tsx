@@ -1,9 +1,16 @@
 import type { LeaderboardInfo } from '@app/protocol/lobby/lobbySchema';
+import {
+  LEADERBOARD_TOURNAMENT_STATE,
+  LEADERBOARD_TOURNAMENT_USER_STATE as USER_STATE,
+} from '@app/protocol/lobby/vocabulary';
 import { getTournamentDetails } from '@app/server/leagues';
 import { rootStore } from '@app/store/rootStore';
 import { uiEventEmitter } from '@platform/core/eventBus';
 import { dataChanged } from '@platform/core/serverData';
+import { FloatingTile } from '@platform/promotions/tile/FloatingTile';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { updateTournamentInfo } from '../leagues';
 import LeaderboardFloatingTile from './LeaderboardFloatingTile';
@@ -42,9 +49,10 @@ beforeEach(() => {
   });
 });
 
-async function openTile() {
+async function openTile(other?: ReactNode) {
   render(
     <Provider store={rootStore}>
+      {other}
       <LeaderboardFloatingTile />
     </Provider>,
   );
@@ -98,4 +106,26 @@ test('a league appears again if the player has bought another entry on another p
   await announce(leagueOf(8, -9, 20));
   await act(async () => jest.advanceTimersByTime(TILE_PAUSE_MS));
   expect(shownLeague()).toBe('League 8');
+});
+
+test('a league in which the player has games left comes before contests and other leagues', async () => {
+  await openTile(
+    <FloatingTile subject="contest" isHeldBack={false} width={100} height={100}>
+      {(isShown) => isShown && <Text>Contest</Text>}
+    </FloatingTile>,
+  );
+  const isContestShown = () => screen.queryByText('Contest') !== null;
+  await announce(leagueOf(9, -30, 20));
+  await act(async () => jest.advanceTimersByTime(TILE_PAUSE_MS));
+  expect([shownLeague(), isContestShown()]).toEqual([undefined, true]);
+
+  const status = LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_STARTED;
+  const entry = { userState: USER_STATE.JOINED, matchesLeft: 2 };
+  updateTournamentInfo({ tournamentId: 10, status, ...entry });
+  await announce(leagueOf(10, -5, 20));
+  await act(async () => jest.advanceTimersByTime(TILE_PAUSE_MS));
+  expect([shownLeague(), isContestShown()]).toEqual(['League 10', false]);
+  fireEvent.press(screen.getByLabelText('Close league'));
+  await act(async () => jest.advanceTimersByTime(TILE_PAUSE_MS));
+  expect([shownLeague(), isContestShown()]).toEqual([undefined, true]);
 });

@@ -11,7 +11,8 @@ import { FloatingTile } from '@platform/promotions/tile/FloatingTile';
 import { platformImages } from '@platform/ui/images';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useLeague } from '../leagues';
+import { readLeague, useLeague } from '../leagues';
+import { BUTTON_STATE, buttonStateOf, type League } from '../rules';
 import { getActiveLeaderboardDetailFromLeaderboardFloatingTileData as activeLeagueOf } from './activeLeague';
 import {
   forgetAnnouncedLeague,
@@ -53,6 +54,12 @@ function useHasCurrentDetails(announced: LeaderboardInfo | undefined): boolean {
 }
 
 /**
+ * Whether the player has paid for games that can be played now. The tile may be the only way to them, so
+ * it comes before offers.
+ */
+const canPlay = (league: League) => buttonStateOf(league) === BUTTON_STATE.PLAY;
+
+/**
  * Floating tile for a league that the server has announced. When the league is over or cancelled, or
  * the player has no games left in it, the next announced league follows. A press on the tile or on its
  * close button removes all of them.
@@ -61,12 +68,14 @@ export default function LeaderboardFloatingTile() {
   const leagues = useAnnouncedLeagues();
   const [selected, setSelected] = useState<number>();
   const isHeldBack = useIsTileHidden();
-  const { status, matchesLeft } = useLeague(selected);
+  const league = useLeague(selected);
+  const { status, matchesLeft } = league;
 
   // Selects again when the player returns to the lobby, because the league may have ended.
   useEffect(() => {
     if (!isHeldBack) {
-      setSelected(activeLeagueOf(leagues));
+      const playable = Object.entries(leagues).filter(([id]) => canPlay(readLeague(id)));
+      setSelected(activeLeagueOf(Object.fromEntries(playable)) ?? activeLeagueOf(leagues));
     }
   }, [leagues, isHeldBack]);
 
@@ -83,6 +92,7 @@ export default function LeaderboardFloatingTile() {
     <FloatingTile
       {...SIZE}
       subject={details && status !== undefined && !isOver ? 'league' : undefined}
+      hasPriority={canPlay(league)}
       isHeldBack={isHeldBack}
     >
       {(isShown) =>

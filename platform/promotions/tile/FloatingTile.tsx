@@ -1,3 +1,4 @@
+import { createStateHolder, useStateHolder } from '@device/tools/stateHolder';
 import { useQueuedTile } from '@platform/core/dialogQueue';
 import { normalize, portraitWidth, SCREEN_HEIGHT } from '@platform/core/screen';
 import { EarlyTapBlocker } from '@platform/ui/EarlyTapBlocker';
@@ -16,6 +17,8 @@ interface Props {
    * s after the previous tile has closed.
    */
   subject: unknown;
+  /** True if tiles without priority have to make room for this one. */
+  hasPriority?: boolean;
   /** Hides the tile on the current screen. */
   isHeldBack: boolean;
   width: number;
@@ -28,12 +31,36 @@ interface Props {
   children: (isShown: boolean) => ReactNode;
 }
 
+/** Number of tiles with priority that are visible or waiting. */
+const priorityTiles = createStateHolder({ count: 0 });
+
+/** Returns whether this tile has to make room for another one. */
+function useMakesRoom(hasPriority: boolean): boolean {
+  useEffect(() => {
+    if (hasPriority) {
+      const add = (change: number) =>
+        priorityTiles.update({ count: priorityTiles.get().count + change });
+      add(1);
+      return () => add(-1);
+    }
+  }, [hasPriority]);
+  return useStateHolder(priorityTiles).count > 0 && !hasPriority;
+}
+
 /**
  * Tile that floats above the lobby until it is closed or pressed. Only one tile is visible at a
  * time. It starts at the left edge, because the buttons of the battles are at the right edge.
  */
-export function FloatingTile({ subject, isHeldBack, width, height, ...content }: Props) {
-  const isVisible = useQueuedTile(subject) && !isHeldBack;
+export function FloatingTile({
+  subject,
+  hasPriority = false,
+  isHeldBack,
+  width,
+  height,
+  ...content
+}: Props) {
+  const makesRoom = useMakesRoom(hasPriority && subject !== undefined);
+  const isVisible = useQueuedTile(makesRoom ? undefined : subject) && !isHeldBack;
   return (
     <PopupWrap visible={isVisible} priority={-1}>
       <MovableView
