@@ -1,8 +1,10 @@
+import { LOBBY_APIS } from '@app/server/api';
 import { rootStore } from '@app/store/rootStore';
+import { configEntries } from '@platform/config/remoteConfig';
 import { setUserData } from '@platform/core/actions/auth';
 import { get, post } from '@platform/core/http';
 import { dispatchAction } from '@platform/core/store';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { updateTournamentInfo } from '../leagues';
 import { TournamentJoinCTA } from './TournamentJoinCTA';
@@ -21,7 +23,6 @@ jest.mock('@platform/core/http', () => ({
 }));
 
 const league = {
-  tournamentId: 9001,
   status: 5,
   userState: 0,
   currentEntryFee: 30,
@@ -30,16 +31,25 @@ const league = {
   fillRate: { totalSeats: 50, totalFilledSeats: 9 },
 };
 
-test('a player who has enough money by now can join a league without adding more', async () => {
+test.each([
+  ['who has enough money by now', 9001, true],
+  ['whose balance could not be loaded again', 9002, false],
+])('a player %s can join a league without adding more', async (_, tournamentId, isLoaded) => {
   dispatchAction(setUserData({ userId: 1 }));
-  updateTournamentInfo(league);
+  updateTournamentInfo({ ...league, tournamentId });
   const tournamentInfo = { ...league, isInsufficientFund: false, addCashRequired: 0 };
   const body = { data: { tournamentInfo } };
-  jest.mocked(get).mockResolvedValue({ success: true, status: 200, body } as never);
-  jest.mocked(post).mockReturnValue(new Promise(() => {}));
+  jest.mocked(get).mockImplementation(async ({ url }) => {
+    const success = isLoaded || !url.includes(LOBBY_APIS.TOURNAMENT_DETAILS_V2);
+    return { success, status: 200, body, error: {} } as never;
+  });
+  jest
+    .mocked(post)
+    .mockClear()
+    .mockReturnValue(new Promise(() => {}));
   render(
     <Provider store={rootStore}>
-      <TournamentJoinCTA tournamentId={9001} />
+      <TournamentJoinCTA tournamentId={tournamentId} />
     </Provider>,
   );
   fireEvent.press(screen.getByLabelText('Join for ₹30'));
@@ -47,4 +57,24 @@ test('a player who has enough money by now can join a league without adding more
   await act(() => new Promise(setImmediate));
   expect(rootStore.getState().modal.name).toBe('NONE');
   expect(post).toHaveBeenCalledTimes(1);
+});
+
+test('a second press on Join that arrives after the entry opens the dialog about it, and starts no game', async () => {
+  const config = { joinedModal: {} };
+  configEntries.set('leaderboard_tournament_config', { config, brand: '', appType: '' });
+  dispatchAction(setUserData({ userId: 1 }));
+  updateTournamentInfo({ ...league, tournamentId: 9003, isInsufficientFund: false });
+  const body = { data: { tournamentId: 9003, userState: 1, matchesLeft: 3, totalMatches: 3 } };
+  jest.mocked(get).mockResolvedValue({ success: true, status: 200, body: {} } as never);
+  jest.mocked(post).mockResolvedValue({ success: true, status: 200, body } as never);
+  render(
+    <Provider store={rootStore}>
+      <TournamentJoinCTA tournamentId={9003} />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByLabelText('Join for ₹30'));
+  await waitFor(() => fireEvent.press(screen.getByText('Play')));
+  await waitFor(() =>
+    expect(rootStore.getState().modal.name).toBe('TOURNAMENT_JOINED_INFORMATION'),
+  );
 });

@@ -19,7 +19,7 @@ import { BUTTON_STATE, type ButtonState, buttonStateOf, type League } from '../r
 import { ButtonContent } from './ButtonContent';
 import { joinLeague } from './joinLeague';
 import { joinOnce, useIsJoinInProgress } from './joinsInProgress';
-import { startLeagueGame } from './leagueGame';
+import { isWelcomeDue, startLeagueGame } from './leagueGame';
 import { entryOffer, feeText, offerSince } from './offer';
 import { SubSection } from './SubSection';
 import { registrationOf, saveReminderStatus, useReminderStatus } from './useReminderStatus';
@@ -71,6 +71,7 @@ const JoinButton = withJoinHoc(function JoinButton({
   const buyEntry = () => {
     const press = { tournamentId, league, buttonState: state, finalFee, source };
     const currentOffer = () => offerSince(league, readLeague(tournamentId));
+    let hasCurrentPrice = true;
     runChecksBeforeJoin({
       gameID: league.gameId ?? 0,
       battleId: String(tournamentId),
@@ -79,11 +80,12 @@ const JoinButton = withJoinHoc(function JoinButton({
       walletApplied: dcsUsed,
       addCashRequired: missingMoney,
       hasSufficientBalance,
-      // The server calculates the missing money, and sends it with the league's details.
-      findMissingMoney: () => currentOffer().missingMoney,
+      // The server calculates the missing money, and sends it with the league's details. Without them,
+      // lets the server decide: the player may have added money since.
+      findMissingMoney: () => (hasCurrentPrice ? currentOffer().missingMoney : 0),
       async reloadPrice() {
         const detailsSource = `${LB_DETAIL_SOURCE.JOIN_CTA}${source}_`;
-        await getTournamentDetails({ tournamentId, source: detailsSource });
+        hasCurrentPrice = await getTournamentDetails({ tournamentId, source: detailsSource });
         const { dcsUsed, confirmPayment } = currentOffer();
         return { walletApplied: dcsUsed, confirmPayment };
       },
@@ -98,6 +100,9 @@ const JoinButton = withJoinHoc(function JoinButton({
   };
 
   const press = () => {
+    if (isWelcomeDue(tournamentId)) {
+      return;
+    }
     OnClickCallback();
     trackInBothServices('TOURNAMENT_CTA_CLICK', {
       tournamentId,

@@ -27,11 +27,15 @@ function mockDetails(details?: object): void {
   });
 }
 
-const press = (buttonState: ButtonState = 'REJOIN', id: LeagueId = tournamentId) =>
+const press = (
+  buttonState: ButtonState = 'REJOIN',
+  id: LeagueId = tournamentId,
+  league = readLeague(tournamentId),
+) =>
   joinOnce(id, () =>
     joinLeague({
       tournamentId: id,
-      league: readLeague(tournamentId),
+      league,
       buttonState,
       finalFee: 20,
       source: '',
@@ -91,6 +95,14 @@ test('an entry whose reply was lost is found in the league details and not bough
   expect(resetToScreen).toHaveBeenCalledTimes(1);
 });
 
+test('an entry that an earlier join has bought during the checks is not bought again', async () => {
+  const before = readLeague(tournamentId);
+  updateTournamentInfo({ tournamentId, userState: 2, reJoinCount: 1 });
+  await press('REJOIN', tournamentId, before);
+  expect(request).not.toHaveBeenCalled();
+  expect(resetToScreen).toHaveBeenCalledTimes(1);
+});
+
 test.each([
   ['JOIN', 'during the purchase'],
   ['REJOIN', 'during the purchase'],
@@ -136,7 +148,7 @@ test("a refused join shows the server's message and reloads the league", async (
   expect(resetToScreen).not.toHaveBeenCalled();
 });
 
-test('an entry that has arrived since the press is neither paid nor bought again', async () => {
+test('an entry that has arrived since the press leaves nothing to pay', () => {
   const league = { ...readLeague(tournamentId), currentEntryFee: 20 };
   const newer = { ...league, reJoinCount: 1, currentEntryFee: 30, isInsufficientFund: true };
   expect(offerSince(league, newer)).toMatchObject({ finalFee: 20, missingMoney: 0 });
@@ -145,10 +157,4 @@ test('an entry that has arrived since the press is neither paid nor bought again
     finalFee: 30,
     missingMoney: 30,
   });
-  updateTournamentInfo({ tournamentId, ...newer });
-  const isWaiting = () => true;
-  const press = { tournamentId, league, buttonState: 'REJOIN', finalFee: 20 } as const;
-  await joinLeague({ ...press, source: '', isWaiting });
-  expect(request).not.toHaveBeenCalled();
-  expect(resetToScreen).toHaveBeenCalledTimes(1);
 });

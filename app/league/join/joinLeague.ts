@@ -38,6 +38,8 @@ const joins = playerLifetime.createResettable(() => ({ unanswered: new Set<strin
  * - After a join without a reply, the league's details tell whether the player has one more entry.
  * - If the details can't be loaded either, the league's id is added to `unanswered`. The next press
  *   then loads the details first, and joins again only if there is no new entry.
+ * - If a new entry has arrived in the store since the press, there is no second join. It is from an
+ *   earlier join that took effect late, or from another phone.
  */
 export async function joinLeague(press: JoinPress): Promise<void> {
   const { tournamentId, finalFee, confirmedCredits, source } = press;
@@ -47,26 +49,21 @@ export async function joinLeague(press: JoinPress): Promise<void> {
   const hasEntered = () => entriesIn(readLeague(tournamentId)) > entriesIn(press.league);
 
   const id = String(tournamentId);
-  // An earlier join whose reply was lost, or another phone, can have bought the entry during the checks.
-  if (hasEntered()) {
-    joins.unanswered.delete(id);
-    succeed(press);
-    return;
-  }
   // The last join may have taken the fee, so find out before sending another one.
-  if (joins.unanswered.has(id)) {
+  if (!hasEntered() && joins.unanswered.has(id)) {
     if (!(await refresh())) {
       fail(press);
       return;
     }
     joins.unanswered.delete(id);
-    if (hasEntered()) {
-      succeed(press);
+    if (!hasEntered() && !press.isWaiting()) {
       return;
     }
-    if (!press.isWaiting()) {
-      return;
-    }
+  }
+  if (hasEntered()) {
+    joins.unanswered.delete(id);
+    succeed(press);
+    return;
   }
 
   const result = await requestJoinTournamentV2(id, finalFee, confirmedCredits);

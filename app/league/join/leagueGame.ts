@@ -34,13 +34,24 @@ export function showJoinedToast(tournamentId: LeagueId): void {
   ShowToast(`You have joined ${readLeague(tournamentId).desc?.name || 'the league'}`);
 }
 
+/** League whose dialog is about to open. */
+let welcomeId: string | undefined;
+
+/**
+ * Returns whether the player has just bought the first entry, and the dialog about it has not opened yet.
+ * A press in this moment was meant for Join, and must not start a game.
+ */
+export const isWelcomeDue = (tournamentId: LeagueId): boolean => welcomeId === String(tournamentId);
+
 /**
  * Opens the dialog that confirms a first entry. If the player no longer waits for it by then, shows a
  * toast instead.
  */
 export function openJoinedDialogSoon(tournamentId: LeagueId, isWaiting: () => boolean): void {
   const isSignedIn = playerLifetime.createCurrentCheck();
+  welcomeId = String(tournamentId);
   setTimeout(() => {
+    welcomeId = undefined;
     if (isWaiting()) {
       updateDialogAction(MODAL_TYPE.TOURNAMENT_JOINED_INFORMATION, { tournamentId });
     } else if (isSignedIn()) {
