@@ -4,9 +4,8 @@ import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { GAME_TABLE_ACTIONS, MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
-import { rootStore } from '@app/store/rootStore';
+import { type RootState, rootStore } from '@app/store/rootStore';
 import { gameLifetime } from '@app/store/table/currentGame';
-import { hasResult } from '@app/store/table/gameTableReducer';
 import { sendAction } from '@platform/core/store';
 import { closeConnection } from './protocol/actions';
 import { handleSoundOnEnd } from './stopSounds';
@@ -23,11 +22,19 @@ const RESULT_DIALOGS: readonly string[] = [
 ];
 
 /**
+ * Returns whether the server has sent this player's own result. Only then another screen follows, even if
+ * the game is over.
+ */
+function hasOwnResult({ gameTable: { gameResult, userInfo } }: RootState): boolean {
+  return Boolean(gameResult.endGameInfo?.[userInfo.playerId ?? 0]?.resultType);
+}
+
+/**
  * Asks whether to forfeit the game. Does nothing if the result screen is open or about to open.
  */
 export function openLeaveDialog(dialog: LeaveDialog = GAME_TABLE_MODAL.FORFEIT): void {
   const state = rootStore.getState();
-  if (!hasResult(state) || RESULT_DIALOGS.includes(state.gameTableModal.name)) {
+  if (!hasOwnResult(state) || RESULT_DIALOGS.includes(state.gameTableModal.name)) {
     updateGameTableModal(dialog);
   }
 }

@@ -1,5 +1,7 @@
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
+import type { EndPlayerInfo } from '@app/protocol/table/tableSchema';
+import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
@@ -75,8 +77,15 @@ test('the back button asks whether to forfeit a running game, and does nothing a
   expect(press()).toBe(true);
   expect(rootStore.getState().gameTableModal.name).toBe(GAME_TABLE_MODAL.FORFEIT);
 
+  // A result without the player's own leads to no other screen.
   updateGameTableModal(GAME_TABLE_MODAL.NONE);
   updateTable('GAME_RESULT', { gameResult: { endGameInfo: {} }, stopGameAnimationAndSound: true });
+  expect(press()).toBe(true);
+  expect(rootStore.getState().gameTableModal.name).toBe(GAME_TABLE_MODAL.FORFEIT);
+
+  updateGameTableModal(GAME_TABLE_MODAL.NONE);
+  const own = { playerId: 7, resultType: BATTLE_RESULT_TYPE.LOST } as EndPlayerInfo;
+  updateTable('GAME_STATE', { userInfo: { playerId: 7 }, gameResult: { endGameInfo: { 7: own } } });
   for (const isOver of [false, true]) {
     rerender({ isOver });
     expect(press()).toBe(true);
