@@ -5,6 +5,7 @@ import { GAME_TYPE, UPSELL_EVENT_TYPE } from '@app/protocol/lobby/vocabulary';
 import { fetchUpsellDetail } from '@app/server/battles';
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { rootStore } from '@app/store/rootStore';
+import { walletBalance } from '@platform/account/sharedProfile';
 import { sendAction } from '@platform/core/store';
 import { MixpanelEvents } from '../events';
 import type { OwnResult } from './ownResult';
@@ -48,6 +49,8 @@ export async function handleGameEndUpsell({
   sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, battleTileList);
   setUpsellBattleIds(battleTileList.map(({ battleID }) => battleID));
   if (firstWithdrawalAllowed && !IS_FREE_APP) {
+    // The offer shows the balance. The prize may have been paid only after the result arrived.
+    void walletBalance.reload();
     setShowFirstWithdrawal(true);
   }
 }
