@@ -74,9 +74,9 @@ export async function fetchGameDetail(gameId: number): Promise<void> {
   await (isOther ? battleList.reload() : battleList.load());
 }
 
-/** Loads the battles again, because there may be newer ones. */
-export async function reloadBattles(): Promise<void> {
-  await battleList.reload();
+/** Loads the battles again, because there may be newer ones. Returns whether this has succeeded. */
+export async function reloadBattles(): Promise<boolean> {
+  return !(await battleList.reload()).isError;
 }
 
 /** Dialogs wait for their offers, but not longer than this. */

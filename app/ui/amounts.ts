@@ -1,6 +1,6 @@
 import { BATTLE_REWARD_TYPE } from '@app/protocol/lobby/vocabulary';
 import { rupeeSymbol } from '@platform/core/constants';
-import { formatIndianNumber } from '@platform/core/utils/format';
+import { formatIndianNumber, roundTo2 } from '@platform/core/utils/format';
 
 export const DOT_STRING = '•';
 
@@ -10,11 +10,11 @@ export const priceSeparationWithComma = (amount: number, withRupee = false): str
 
 export const getRewardText = (amount: number, rewardType?: number): string =>
   rewardType === BATTLE_REWARD_TYPE.DISCOUNT_CREDITS
-    ? `${amount} DCs`
+    ? `${roundTo2(amount)} DCs`
     : priceSeparationWithComma(amount, true);
 
 /** Like `getRewardText`, but for screen readers, which would spell "DCs". */
 export const spokenReward = (amount: number, rewardType?: number): string =>
   rewardType === BATTLE_REWARD_TYPE.DISCOUNT_CREDITS
-    ? `${amount} discount credits`
+    ? `${roundTo2(amount)} discount credits`
     : getRewardText(amount, rewardType);

@@ -335,7 +335,7 @@ function createBalanceUpdate(reloadPrice: CheckRequest['reloadPrice']): Check {
 function checkFee({ entryValue, findFee }: CheckRequest): boolean {
   const fee = findFee?.() ?? entryValue;
   if (fee !== entryValue) {
-    ShowToast(`The entry fee is ₹${fee} now`);
+    ShowToast(`The entry fee is ₹${roundTo2(fee)} now`);
   }
   return fee === entryValue;
 }

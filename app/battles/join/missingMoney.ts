@@ -2,6 +2,7 @@ import { WALLET_TYPE } from '@app/protocol/lobby/vocabulary';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import type { RootState } from '@app/store/rootStore';
 import type { Battle } from '@app/store/slices/cashGame';
+import { roundTo2 } from '@platform/core/utils/format';
 
 type Entry = Pick<
   Battle,
@@ -19,7 +20,7 @@ export function missingMoney({ profileStore }: Pick<RootState, 'profileStore'>, 
     return 0;
   }
   if (!profileStore.balanceFetched || walletType !== WALLET_TYPE.BONUS) {
-    return isInsufficientFund ? addCashRequired || entryValue : 0;
+    return isInsufficientFund ? roundTo2(addCashRequired || entryValue) : 0;
   }
   const { depositBalance, withdrawableBalance, bonusBalance, instantCash } = profileStore;
   const extraCash = ConfigUtils.getRaraAppConfig().extraCashEnabled ? instantCash : 0;

@@ -45,6 +45,7 @@ test.each<[string, Partial<Battle>, Partial<Battle>, object]>([
   jest.mocked(get).mockResolvedValue({ success: true, status: 200, body: {} });
   jest.mocked(reloadBattles).mockImplementation(async () => {
     store({ isInsufficientFund: false, addCashRequired: 0, ...reloaded });
+    return true;
   });
   store(shown);
   startSearch({

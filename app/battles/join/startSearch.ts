@@ -84,33 +84,45 @@ export function startSearch(press: Press): void {
   }
 }
 
+/**
+ * Returns the battle's price for the checks before a join, and functions that read and load the price
+ * again. `mustConfirm` returns whether the player has to confirm how the fee is paid.
+ */
+export function priceForChecks(tile: Battle, mustConfirm = mustConfirmCredits) {
+  const readTile = () => rootStore.getState().cashGame.battles[tile.battleID] ?? tile;
+  let isOutdated = false;
+  // For discount credits, only the list of battles tells how much is missing. If it can't be loaded, lets
+  // the server decide: the player may have got the money since.
+  const findMissingMoney = () => (isOutdated ? 0 : missingMoney(rootStore.getState(), readTile()));
+  const reloadPrice = async () => {
+    isOutdated = true;
+    isOutdated = !(await reloadBattles());
+    const { walletApplied } = readTile();
+    // Without the credits that the button has shown, the battle costs more cash.
+    return { walletApplied, confirmPayment: [tile, readTile()].some(mustConfirm) };
+  };
+  const addCashRequired = findMissingMoney();
+  return {
+    entryValue: tile.entryValue,
+    findFee: () => readTile().entryValue,
+    walletApplied: tile.walletApplied,
+    addCashRequired,
+    hasSufficientBalance: addCashRequired === 0,
+    findMissingMoney,
+    reloadPrice: tile.walletType === WALLET_TYPE.DISCOUNT_CREDITS ? reloadPrice : undefined,
+    confirmPayment: mustConfirm(tile),
+  } satisfies Partial<CheckRequest>;
+}
+
 function toCheckRequest(
   { tile, report, setIsLoading }: Press,
   onSuccess: () => void,
 ): CheckRequest {
-  const { gameID, battleID: battleId, entryValue, walletApplied } = tile;
-  const readTile = () => rootStore.getState().cashGame.battles[battleId] ?? tile;
-  const findMissingMoney = () => missingMoney(rootStore.getState(), readTile());
-  const reloadPrice = async () => {
-    await reloadBattles();
-    const { walletApplied } = readTile();
-    // Without the credits that the button has shown, the battle costs more cash.
-    const confirmPayment = [tile, readTile()].some(mustConfirmCredits);
-    return { walletApplied, confirmPayment };
-  };
-  const addCashRequired = findMissingMoney();
+  const { gameID, battleID: battleId, entryValue } = tile;
   return {
+    ...priceForChecks(tile),
     gameID,
     battleId,
-    entryValue,
-    findFee: () => readTile().entryValue,
-    walletApplied,
-    addCashRequired,
-    hasSufficientBalance: addCashRequired === 0,
-    findMissingMoney,
-    // For discount credits, only the list of battles tells how much is missing.
-    reloadPrice: tile.walletType === WALLET_TYPE.DISCOUNT_CREDITS ? reloadPrice : undefined,
-    confirmPayment: mustConfirmCredits(tile),
     screen: SCREEN.CASH_GAME,
     setIsLoading,
     onSuccess,

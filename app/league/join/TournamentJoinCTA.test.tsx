@@ -32,15 +32,21 @@ const league = {
 };
 
 test.each([
-  ['who has enough money by now', 9001, true],
-  ['whose balance could not be loaded again', 9002, false],
-])('a player %s can join a league without adding more', async (_, tournamentId, isLoaded) => {
+  ['who has enough money by now', 9001, 'loaded'],
+  ['whose balance could not be loaded again', 9002, 'failed'],
+  ['whose balance does not arrive', 9004, 'lost'],
+])('a player %s can join a league without adding more', async (_, tournamentId, reply) => {
+  jest.useFakeTimers();
   dispatchAction(setUserData({ userId: 1 }));
   updateTournamentInfo({ ...league, tournamentId });
   const tournamentInfo = { ...league, isInsufficientFund: false, addCashRequired: 0 };
   const body = { data: { tournamentInfo } };
   jest.mocked(get).mockImplementation(async ({ url }) => {
-    const success = isLoaded || !url.includes(LOBBY_APIS.TOURNAMENT_DETAILS_V2);
+    const isForDetails = url.includes(LOBBY_APIS.TOURNAMENT_DETAILS_V2);
+    if (isForDetails && reply === 'lost') {
+      await new Promise(() => {});
+    }
+    const success = reply === 'loaded' || !isForDetails;
     return { success, status: 200, body, error: {} } as never;
   });
   jest
@@ -53,10 +59,12 @@ test.each([
     </Provider>,
   );
   fireEvent.press(screen.getByLabelText('Join for ₹30'));
-  await act(() => new Promise(setImmediate));
-  await act(() => new Promise(setImmediate));
+  // The location check is rendered after the first step.
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
   expect(rootStore.getState().modal.name).toBe('NONE');
   expect(post).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });
 
 test('a second press on Join that arrives after the entry opens the dialog about it, and starts no game', async () => {

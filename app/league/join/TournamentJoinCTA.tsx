@@ -71,7 +71,7 @@ const JoinButton = withJoinHoc(function JoinButton({
   const buyEntry = () => {
     const press = { tournamentId, league, buttonState: state, finalFee, source };
     const currentOffer = () => offerSince(league, readLeague(tournamentId));
-    let hasCurrentPrice = true;
+    let hasCurrentPrice = false;
     runChecksBeforeJoin({
       gameID: league.gameId ?? 0,
       battleId: String(tournamentId),

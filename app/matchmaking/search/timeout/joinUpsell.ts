@@ -1,7 +1,6 @@
 import { MixpanelEvents as BattleEvents } from '@app/battles/events';
 import { CHECK_EVENT } from '@app/battles/join/joinChecks';
-import { missingMoney } from '@app/battles/join/missingMoney';
-import { hasLocation } from '@app/battles/join/startSearch';
+import { hasLocation, priceForChecks } from '@app/battles/join/startSearch';
 import type { JoinControlProps } from '@app/battles/join/withJoinHoc';
 import type { UpsellButtonsProps } from '@app/battles/upsellButtons';
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
@@ -15,7 +14,6 @@ import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { SEARCH_PROPERTIES, trackSearchStart } from '@app/server/searchTracking';
 import { GAME_TABLE_ACTIONS } from '@app/store/actions';
-import { rootStore } from '@app/store/rootStore';
 import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { sendAction } from '@platform/core/store';
@@ -36,8 +34,6 @@ export function joinUpsell(press: Press): void {
   const { battleID, gameID, entryValue } = tile;
   const isContest = tile.battleType === BATTLE_TYPE.CONTEST;
   const matchId = gameTableVariables.BattleId;
-  const findMissingMoney = () => missingMoney(rootStore.getState(), tile);
-  const addCashRequired = findMissingMoney();
   mixpanelEvent(LobbyEvents.GAME_END_REMATCH_FLOW_CLICK, { fromPage: source, isContest, matchId });
   cleverTapEvent(LobbyCTEvents.CASH_GAME_UPSELL, {
     isTimedTable: tile.isScheduled,
@@ -52,14 +48,10 @@ export function joinUpsell(press: Press): void {
   }
   removeGenericProperties(SEARCH_PROPERTIES);
   press.runChecksBeforeJoin({
+    // The button shows only the full fee, so there is nothing to confirm.
+    ...priceForChecks(tile, () => false),
     gameID,
     battleId: String(battleID),
-    entryValue,
-    walletApplied: tile.walletApplied,
-    addCashRequired,
-    hasSufficientBalance: addCashRequired === 0,
-    findMissingMoney,
-    confirmPayment: false,
     screen: source,
     setIsLoading: press.setIsLoading,
     onSuccess: () => openSearch(press, isContest),
