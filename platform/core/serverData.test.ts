@@ -83,20 +83,22 @@ test('a change during a request leads to one more request after it', async () =>
   expect(saved).toEqual(['old', 'new']);
 });
 
-test.each(['money', 'connection'] as const)(
-  'a caller gets no result from before the event "%s"',
-  async (event) => {
-    const { data, reply } = openData();
-    const result = data.load();
-    dataChanged(event);
-    // After a new connection, the first request has probably been lost.
-    if (event === 'money') {
-      await reply(0, 'old');
-    }
-    await reply(1, 'new');
-    expect(await result).toBe('new');
-  },
-);
+test.each([
+  ['money', 'on a screen that shows the data', true],
+  ['money', 'on another screen', false],
+  ['connection', 'on a screen that shows the data', true],
+  ['connection', 'on another screen', false],
+] as const)('a caller gets no result from before the event "%s" %s', async (event, _, isNeeded) => {
+  const { data, reply } = openData(() => isNeeded);
+  const result = data.load();
+  dataChanged(event);
+  // After a new connection, the first request has probably been lost.
+  if (event === 'money') {
+    await reply(0, 'old');
+  }
+  await reply(1, 'new');
+  expect(await result).toBe('new');
+});
 
 test('a request from before a new connection is replaced, and its reply ignored', async () => {
   const { data, reply, saved } = openData();

@@ -68,8 +68,8 @@ interface Description<Result> {
   /** Events after which the data may have changed. */
   changesAfter: readonly DataEvent[];
   /**
-   * Returns whether a visible screen uses the data. If not, events only make it outdated, and the
-   * screen requests it when it opens (`load`).
+   * Returns whether a visible screen uses the data. If not, and no caller waits for a result, events only
+   * make it outdated, and the screen requests it when it opens (`load`).
    */
   isNeeded?: () => boolean;
   /**
@@ -97,6 +97,8 @@ interface Progress<Result> {
   /** Settles `latest` with the result of the request that replaces it. */
   replaceWith?: (next: Promise<Result>) => void;
   isRunning: boolean;
+  /** A caller waits for the result of `load` or `reload`. */
+  isAwaited: boolean;
   /** How long screens that open share the latest request. */
   sharedMs: number;
   /** The data may have changed since the latest request began. */
@@ -116,6 +118,7 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
     latest: undefined,
     replaceWith: undefined,
     isRunning: false,
+    isAwaited: false,
     sharedMs: SHARED_MS,
     isOutdated: false,
     startedAt: 0,
@@ -154,6 +157,9 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
 
   function finish(hasData: boolean): void {
     progress.isRunning = false;
+    if (!hasData || !progress.isOutdated) {
+      progress.isAwaited = false;
+    }
     progress.failures = hasData ? 0 : progress.failures + 1;
     if (!hasData) {
       progress.retryTimer = setTimeout(startIfNeeded, backoffDelay(progress.failures));
@@ -163,7 +169,7 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
   }
 
   function startIfNeeded(): void {
-    if (isNeeded()) {
+    if (isNeeded() || progress.isAwaited) {
       void start();
     } else {
       // A request that is still running is from before a new connection, so don't wait for its reply.
@@ -172,6 +178,7 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
   }
 
   function reload(): Promise<Result> {
+    progress.isAwaited = true;
     if (!progress.latest || !progress.isRunning) {
       return start();
     }
@@ -183,7 +190,11 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
     const hasJustSucceeded =
       progress.failures === 0 && monotonicNow() - progress.startedAt < progress.sharedMs;
     const isShared = (progress.isRunning || hasJustSucceeded) && !progress.isOutdated;
-    return progress.latest && isShared ? progress.latest : reload();
+    if (!progress.latest || !isShared) {
+      return reload();
+    }
+    progress.isAwaited = progress.isRunning;
+    return progress.latest;
   }
 
   onDataEvent(changesAfter, (event) => {

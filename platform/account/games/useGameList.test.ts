@@ -1,3 +1,4 @@
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { dataChanged } from '@platform/core/serverData';
 import { act, renderHook } from '@testing-library/react-native';
 import { getMyGames } from './historyApi';
@@ -55,18 +56,28 @@ test('a page that arrives after a change of the variant is ignored', async () =>
   expect(list.ids()).toBe('t');
 });
 
-test('when money has moved, the newest games load again and the older ones stay', async () => {
-  const list = await openList(page('a', 'b'));
-  requestPage.mockResolvedValueOnce(page('c', 'd'));
-  await list.do('loadMore');
-  requestPage.mockResolvedValueOnce(undefined);
-  await act(async () => dataChanged('money'));
-  expect([list.ids(), list.hasFailed()]).toEqual(['abcd', false]);
-  requestPage.mockResolvedValueOnce(page('n', 'a'));
-  await act(async () => dataChanged('online'));
-  expect(list.ids()).toBe('nabcd');
-  expect(requestPage).toHaveBeenCalledTimes(4);
-});
+test.each([
+  ['the phone is online', () => dataChanged('online')],
+  [
+    'the player opens another screen',
+    () =>
+      uiEventEmitter.emit(EM_UI_EVENTS.SCREEN_CHANGE, { screen: 'MyGames', isGameTable: false }),
+  ],
+])(
+  'after a failure, the newest games load again when %s, and the older ones stay',
+  async (_, emit) => {
+    const list = await openList(page('a', 'b'));
+    requestPage.mockResolvedValueOnce(page('c', 'd'));
+    await list.do('loadMore');
+    requestPage.mockResolvedValueOnce(undefined);
+    await act(async () => dataChanged('money'));
+    expect([list.ids(), list.hasFailed()]).toEqual(['abcd', false]);
+    requestPage.mockResolvedValueOnce(page('n', 'a'));
+    await act(async () => emit());
+    expect(list.ids()).toBe('nabcd');
+    expect(requestPage).toHaveBeenCalledTimes(4);
+  },
+);
 
 test('an event while a page is loading reloads the newest games after it', async () => {
   const list = await openList(page('a', 'b'));

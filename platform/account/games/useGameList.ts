@@ -1,4 +1,5 @@
 import { Lifetime } from '@device/tools/lifetime';
+import { onScreenChange } from '@platform/core/runningGame';
 import { useDataEvent } from '@platform/core/useDataEvent';
 import { useRetry } from '@platform/core/useRetry';
 import { useCallback, useEffect, useEffectEvent, useReducer, useState } from 'react';
@@ -79,6 +80,13 @@ export function useGameList(tab: GameTab, firstVariant: number) {
       void loadNewest();
     }
   }, [isOutdated, events]);
+  // If that has failed, try again when the player opens another screen, because tabs stay mounted.
+  const retryNewest = useEffectEvent(() => {
+    if (isOutdated) {
+      void loadNewest();
+    }
+  });
+  useEffect(() => onScreenChange(() => retryNewest()), []);
 
   const choose = (variant: number) => {
     setKnownEvents(events);
