@@ -7,10 +7,11 @@ import { apiFailed, apiInProgress, apiSucceeded } from '@app/store/apiActions';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { rootStore } from '@app/store/rootStore';
 import type { LeagueGameResult } from '@app/store/slices/endGame';
-import type {
-  TournamentInfo,
-  TournamentMeta,
-  TournamentUpdate,
+import {
+  entriesIn,
+  type TournamentInfo,
+  type TournamentMeta,
+  type TournamentUpdate,
 } from '@app/store/slices/leaderboardTournament';
 import { DataState } from '@platform/core/sentinels';
 import { dispatchAction, sendAction } from '@platform/core/store';
@@ -35,13 +36,17 @@ export async function requestJoinTournamentV2(
   entryFee: number,
   walletApplied?: number,
 ) {
+  const countEntries = () =>
+    entriesIn(rootStore.getState().leaderboardTournament.tournamentList?.[tournamentId]);
+  const before = countEntries();
   const result = await postRequest<Reply<TournamentInfo> & { error?: unknown }>(
     BATTLE_APIS.JOIN_TOURNAMENT_V2,
     { tournamentId, entryFee, walletApplied },
   );
-  if (!result.isError && result.data?.data && !result.data.err) {
+  if (!result.isError && result.data?.data && !result.data.err && countEntries() === before) {
     // The reply contains the league with the new entry. Details that were requested earlier may not
-    // contain the entry, and the button would offer it again.
+    // contain the entry, and the button would offer it again. If the store has the entry already, this
+    // reply is late, and the requested details are newer.
     startDetailsCall(tournamentId)(true);
   }
   return result;

@@ -95,6 +95,21 @@ test('an entry whose reply was lost is found in the league details and not bough
   expect(resetToScreen).toHaveBeenCalledTimes(1);
 });
 
+test('an entry that arrives in the store can be played without waiting for the reply to the join', async () => {
+  request.mockReturnValue(new Promise(() => {}));
+  const join = press();
+  updateTournamentInfo({ tournamentId, userState: 2, reJoinCount: 1 });
+  await join;
+  expect(resetToScreen).toHaveBeenCalledTimes(1);
+
+  // The entry of the next player is not mistaken for this one.
+  void press();
+  playerLifetime.end();
+  updateTournamentInfo({ tournamentId, userState: 2, reJoinCount: 2 });
+  await new Promise(setImmediate);
+  expect(resetToScreen).toHaveBeenCalledTimes(1);
+});
+
 test('an entry that an earlier join has bought during the checks is not bought again', async () => {
   const before = readLeague(tournamentId);
   updateTournamentInfo({ tournamentId, userState: 2, reJoinCount: 1 });

@@ -6,9 +6,11 @@ import {
   requestJoinTournamentV2,
 } from '@app/server/leagues';
 import { ConfigUtils } from '@app/store/ConfigUtils';
+import { rootStore } from '@app/store/rootStore';
 import { entriesIn } from '@app/store/slices/leaderboardTournament';
 import { playerLifetime } from '@platform/core/lifetime';
 import { dataChanged } from '@platform/core/serverData';
+import { noop } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
 import { type LeagueId, readLeague, updateTournamentInfo } from '../leagues';
 import { BUTTON_STATE, type ButtonState, type League } from '../rules';
@@ -40,6 +42,9 @@ const joins = playerLifetime.createResettable(() => ({ unanswered: new Set<strin
  *   then loads the details first, and joins again only if there is no new entry.
  * - If a new entry has arrived in the store since the press, there is no second join. It is from an
  *   earlier join that took effect late, or from another phone.
+ *
+ * A lost reply fails only after the long timeout of the call. If the new entry arrives in the store earlier,
+ * the player doesn't have to wait for that.
  */
 export async function joinLeague(press: JoinPress): Promise<void> {
   const { tournamentId, finalFee, confirmedCredits, source } = press;
@@ -66,7 +71,12 @@ export async function joinLeague(press: JoinPress): Promise<void> {
     return;
   }
 
-  const result = await requestJoinTournamentV2(id, finalFee, confirmedCredits);
+  const join = requestJoinTournamentV2(id, finalFee, confirmedCredits);
+  const result = await replyOrEntry(join, hasEntered);
+  if (result === 'entered') {
+    succeed(press);
+    return;
+  }
   const reply = result.isError ? undefined : result.data;
   if (reply?.data && !reply.err) {
     updateTournamentInfo(reply.data);
@@ -83,6 +93,24 @@ export async function joinLeague(press: JoinPress): Promise<void> {
   } else {
     fail(press);
   }
+}
+
+/** Returns the reply, or 'entered' if `hasEntered` returns true after an earlier change of the store. */
+async function replyOrEntry<JoinReply>(reply: Promise<JoinReply>, hasEntered: () => boolean) {
+  const isSamePlayer = playerLifetime.createCurrentCheck();
+  let stop = noop;
+  const entered = new Promise<'entered'>((resolve) => {
+    stop = rootStore.subscribe(() => {
+      if (!isSamePlayer()) {
+        stop();
+      } else if (hasEntered()) {
+        resolve('entered');
+      }
+    });
+  });
+  const result = await Promise.race([reply, entered]);
+  stop();
+  return result;
 }
 
 function fail({ tournamentId, finalFee }: JoinPress, error?: unknown): void {
