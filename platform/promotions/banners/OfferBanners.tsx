@@ -30,7 +30,7 @@ export default function OfferBanners({ showDash, isFirstVariant }: Props) {
       lessMarketingData={entries}
       renderItem={({ item, index }) => (
         <GameCard
-          accessibilityLabel={item.name}
+          accessibilityLabel={item.name || 'Offer'}
           height={normalize(isFirstVariant ? 64 : 86)}
           image={item.mainImageUrl || item.imageUrl}
           onPress={() => navigateFromPromoList(item, index)}
