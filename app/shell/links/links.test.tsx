@@ -126,6 +126,29 @@ test('a link that waits for its next attempt opens at once when the home screen 
   unmount();
 });
 
+test('a link that is being resolved when the home screen is ready opens with the first reply', async () => {
+  jest.mocked(openRoute).mockClear();
+  const { rerender, unmount } = renderHook(
+    ({ isHomeOpen }: { isHomeOpen: boolean }) => useLinks(isHomeOpen),
+    { initialProps: { isHomeOpen: false } },
+  );
+  let reply = (_link: string) => {};
+  const firstReply = new Promise<string>((done) => {
+    reply = done;
+  });
+  jest
+    .mocked(shortLinks.resolve)
+    .mockReturnValueOnce(firstReply)
+    .mockReturnValue(new Promise(() => {}));
+  await onReceiveURL('raratarvine://app/missions');
+  const received = onReceiveURL(`${pageLink}/abc`);
+  await act(async () => rerender({ isHomeOpen: true }));
+  reply('raratarvine://app/kyc');
+  await received;
+  expect(jest.mocked(openRoute).mock.calls.map(([route]) => route)).toEqual(['KycUpdate']);
+  unmount();
+});
+
 test.each([
   ['an expired session opens again', true, 1, 1],
   ['an expired session of another player does not open', true, 2, 0],

@@ -53,7 +53,7 @@ const NONE = { url: '', at: Number.NEGATIVE_INFINITY, userId: '' };
 let opened = NONE;
 
 /** Newest link of all. Tells an older one that is still being resolved to stop. */
-let newestLink: { url: string; isResolving: boolean } | undefined;
+let newestLink: { url: string; step: 'resolving' | 'retrying' | 'resolved' } | undefined;
 
 function forgetAtSignOut(): void {
   if (getPlatformState().authStore.logoutInProgress) {
@@ -87,17 +87,18 @@ export async function onReceiveURL(url: string): Promise<void> {
   if (isPlaying()) {
     return;
   }
-  const link = { url, isResolving: true };
+  const link: typeof newestLink = { url, step: 'resolving' };
   newestLink = link;
   const arrivedAt = monotonicNow();
   const isLatestPress = createLatestCheck();
-  const finalLink = await findFinalLink(
-    url,
-    () =>
+  const finalLink = await findFinalLink(url, () => {
+    link.step = 'retrying';
+    return (
       newestLink === link &&
-      (!getPlatformState().authStore.isUserLoggedIn || elapsedSince(arrivedAt) < RETRY_MS),
-  );
-  link.isResolving = false;
+      (!getPlatformState().authStore.isUserLoggedIn || elapsedSince(arrivedAt) < RETRY_MS)
+    );
+  });
+  link.step = 'resolved';
   const target = getNavRouteFromLink(finalLink);
   const leadsToLogin = target.route === PlatformRoutes.LOGIN;
   const userLoggedIn = getPlatformState().authStore.isUserLoggedIn;
@@ -156,9 +157,14 @@ export function useLinks(isHomeOpen: boolean): void {
     if (!isUserLoggedIn && elapsedSince(opened.at) < EXPIRY_MS) {
       pendingLink ??= opened;
     }
-    // Resolves a link again that still waits for its next attempt. Otherwise it would open some time
+    if (isHomeOpen && newestLink?.step === 'resolving') {
+      // The newest link opens as soon as its request has a reply.
+      pendingLink = undefined;
+      return;
+    }
+    // Resolves a link again that waits for its next attempt. Otherwise it would open some time
     // later, when the player is already doing something else.
-    const link = newestLink?.isResolving ? { url: newestLink.url } : pendingLink;
+    const link = newestLink?.step === 'retrying' ? { url: newestLink.url } : pendingLink;
     if (isHomeOpen && link) {
       pendingLink = undefined;
       if ((link.userId ?? userId) === userId) {
