@@ -125,6 +125,14 @@ test('a league in which the player has games left comes before contests and othe
   await announce(leagueOf(10, -5, 20));
   await act(async () => jest.advanceTimersByTime(TILE_PAUSE_MS));
   expect([shownLeague(), isContestShown()]).toEqual(['League 10', false]);
+  // Without its priority, the visible tile stays until it closes.
+  await act(async () =>
+    updateTournamentInfo({
+      tournamentId: 10,
+      status: LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_ENDED,
+    }),
+  );
+  expect([shownLeague(), isContestShown()]).toEqual(['League 10', false]);
   fireEvent.press(screen.getByLabelText('Close league'));
   await act(async () => jest.advanceTimersByTime(TILE_PAUSE_MS));
   expect([shownLeague(), isContestShown()]).toEqual([undefined, true]);

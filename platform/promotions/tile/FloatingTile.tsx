@@ -31,20 +31,22 @@ interface Props {
   children: (isShown: boolean) => ReactNode;
 }
 
-/** Number of tiles with priority that are visible or waiting. */
-const priorityTiles = createStateHolder({ count: 0 });
+/** Keys of the tiles with priority that are visible or waiting. */
+const priorityTiles = createStateHolder({ keys: [] as readonly object[] });
 
 /** Returns whether this tile has to make room for another one. */
 function useMakesRoom(hasPriority: boolean): boolean {
+  const [ownKey] = useState(() => ({}));
   useEffect(() => {
     if (hasPriority) {
-      const add = (change: number) =>
-        priorityTiles.update({ count: priorityTiles.get().count + change });
-      add(1);
-      return () => add(-1);
+      priorityTiles.update({ keys: [...priorityTiles.get().keys, ownKey] });
+      return () =>
+        priorityTiles.update({ keys: priorityTiles.get().keys.filter((key) => key !== ownKey) });
     }
-  }, [hasPriority]);
-  return useStateHolder(priorityTiles).count > 0 && !hasPriority;
+  }, [hasPriority, ownKey]);
+  // A tile that has just lost its priority is still in the list, and must not close itself.
+  const { keys } = useStateHolder(priorityTiles);
+  return !hasPriority && keys.some((key) => key !== ownKey);
 }
 
 /**
