@@ -2,9 +2,9 @@ import { ROUTE_NAMES } from '@app/config/routes';
 import { allAreas, findInAreas } from '@platform/core/area';
 import { PlatformRoutes, type RouteName } from '@platform/core/routes';
 import { TABS } from '../home/tabs';
-import type { MainSlot } from '../root/mainSlot';
+import type { MainContent } from '../root/mainContent';
 
-type Slot = Extract<MainSlot, 'login' | 'update' | 'home'>;
+type Slot = Extract<MainContent, 'login' | 'update' | 'home'>;
 
 /**
  * Screens of the root stack in each state of the app. The first one opens first. Screens that exist

@@ -5,7 +5,7 @@
  * 2. The splash screen stays until the fonts are loaded and the session check has a result
  *    (`useSession`). For a signed-in player it may stay longer, until the app knows about mandatory
  *    updates and about a game that was interrupted (`useSplash`, `useInterruptedGame`).
- * 3. `chooseMainSlot` selects the sign-in, a mandatory update, the home screen or an error.
+ * 3. `chooseMainContent` selects the sign-in, a mandatory update, the home screen or an error.
  * 4. One second later, the app begins to load the other screens and dialogs (`usePreload`).
  */
 import { lobbyImages } from '@app/assets/images';
@@ -44,7 +44,7 @@ import { usePreload } from '../navigation/preload';
 import { RootStack } from '../navigation/RootStack';
 import { NAVIGATION_THEME } from '../navigation/theme';
 import { handleGlobalEvents } from './globalEvents';
-import { chooseMainSlot } from './mainSlot';
+import { chooseMainContent } from './mainContent';
 import { createStartReport, useStartReport } from './startReport';
 import { createScreenTracker } from './trackScreen';
 import { useInterruptedGame } from './useInterruptedGame';
@@ -96,7 +96,7 @@ export function AppContainer() {
   const { isSplashOver, endSplash } = useSplash(isUserLoggedIn, knowsUpdates, awaitsGame);
   const { sessionStatus, sessionLoading, callSession } = useSession(report, isConnected, endSplash);
 
-  const slot = chooseMainSlot({
+  const slot = chooseMainContent({
     sessionLoading,
     sessionStatus,
     isConnected,

@@ -14,10 +14,10 @@ export interface StartState {
   isTestBuild: boolean;
 }
 
-export type MainSlot = 'loading' | 'unreachable' | 'empty' | 'login' | 'update' | 'home';
+export type MainContent = 'loading' | 'unreachable' | 'empty' | 'login' | 'update' | 'home';
 
 /** Returns what to show on the screen, below dialogs and toasts. */
-export function chooseMainSlot(state: StartState): MainSlot {
+export function chooseMainContent(state: StartState): MainContent {
   if (state.sessionLoading) {
     return 'loading';
   }

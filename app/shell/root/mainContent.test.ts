@@ -1,4 +1,4 @@
-import { chooseMainSlot, type StartState } from './mainSlot';
+import { chooseMainContent, type StartState } from './mainContent';
 
 const signedIn: StartState = {
   sessionLoading: false,
@@ -38,5 +38,5 @@ test.each<[string, Partial<StartState>, string]>([
   ['a mandatory update replaces the home screen', { mandatoryUpdate: true }, 'update'],
   ['a test build needs no sign-in', { isUserLoggedIn: false, isTestBuild: true }, 'home'],
 ])('%s', (_, change, expected) => {
-  expect(chooseMainSlot({ ...signedIn, ...change })).toBe(expected);
+  expect(chooseMainContent({ ...signedIn, ...change })).toBe(expected);
 });
