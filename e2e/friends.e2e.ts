@@ -34,7 +34,7 @@ export const tests: EndToEndTest[] = [
       await inviter.page.reload();
       await inviter.press('Referral');
       await inviter.page.getByLabel('Total Referral 1').waitFor();
-      await inviter.page.getByLabel('Total Earnings 20.00').waitFor();
+      await inviter.page.getByLabel('Total Earnings 20.00 discount credits').waitFor();
     },
   },
   {

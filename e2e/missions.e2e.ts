@@ -25,7 +25,7 @@ export const tests: EndToEndTest[] = [
       const claim = player.page.getByLabel('Claim Reward').last();
       await claim.dblclick();
       await player.see('successfully claimed');
-      await player.page.getByLabel('Total Earned 5.00').waitFor();
+      await player.page.getByLabel('Total Earned 5.00 discount credits').waitFor();
       await environment.control('fail', { path: 'api/mission/reward', late: true, delay: 1500 });
       await other.pressLast('Claim Reward');
       await other.pressLast('Back');

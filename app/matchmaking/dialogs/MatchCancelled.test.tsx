@@ -8,10 +8,10 @@ jest.mock('@app/gametable/protocol/battleLogUpload', () => ({ uploadFilesToServe
 jest.mock('@app/navigation/actions');
 jest.mock('@device/screen/announce');
 
-test('the screen reader says once that another search is about to start', () => {
+test('the screen reader says once that another search is about to start, and how to stop it', () => {
   render(<MatchCancelled info={{}} onClose={() => {}} />);
   expect(jest.mocked(announce).mock.calls).toEqual([
-    ['Your current match is cancelled. Re-matching in 5 seconds'],
+    ['Match cancelled. Re-matching in 5 seconds, go back to stop'],
   ]);
 });
 

@@ -22,8 +22,6 @@ import { UpDownCounter } from '../search/UpDownCounter';
 import { useAbsenceCheck } from '../useAbsenceCheck';
 import { NETWORK_MODAL } from '../vocabulary';
 
-const TITLE = 'Your current match is cancelled.';
-
 /**
  * Shown if the opponent was offline for too long. Starts another search after a countdown. A player who
  * has been away in the meantime sees the result instead, because the search costs the fee again.
@@ -34,8 +32,9 @@ export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANC
     mixpanelEvent(MixpanelEvents.MATCHMAKING_NETWORK_MODAL, { type, popupVisible: true });
   }, []);
   const seconds = getTableSetting('rematchingDelayInSec');
+  // Short, so that the player has time to go back before the search takes the fee.
   const announceSearch = useEffectEvent(() =>
-    announce(`${TITLE} Re-matching in ${seconds} seconds`),
+    announce(`Match cancelled. Re-matching in ${seconds} seconds, go back to stop`),
   );
   useEffect(() => announceSearch(), []);
   const isAway = useAbsenceCheck();
@@ -60,7 +59,7 @@ export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANC
       closeLabel="Re-match now"
       imageSource={network.NoInternet}
       columnHorizontalMargin={0}
-      title={TITLE}
+      title="Your current match is cancelled."
       description="Your opponent has no internet connection. "
     >
       <Row contentGravity="center" style={{ marginTop: normalize(24) }}>

@@ -37,6 +37,7 @@ function earnedText(total?: number): string {
 
 export function MissionDashboardHeader({ total, isRakeback, onBack }: Props) {
   const earned = earnedText(total);
+  const spokenEarned = earned && `${earned} discount credits`;
   return (
     <View style={styles.header}>
       <DefaultHeader goBack={onBack} pageNameCt={text(isRakeback ? 'rakeback' : 'missions')} />
@@ -48,7 +49,7 @@ export function MissionDashboardHeader({ total, isRakeback, onBack }: Props) {
       ) : (
         <>
           <View style={styles.row}>
-            <View aria-label={`Total Earned ${earned}`} accessible style={styles.earned}>
+            <View aria-label={`Total Earned ${spokenEarned}`} accessible style={styles.earned}>
               <View style={[styles.amount, total === undefined && styles.unknown]}>
                 <VXText
                   color={COLORS.yellow3}

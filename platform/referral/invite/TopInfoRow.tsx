@@ -33,8 +33,9 @@ export function TopInfoRow() {
 }
 
 function Total({ label, value, children }: { label: string; value: string; children?: ReactNode }) {
+  const unit = children ? ' discount credits' : '';
   return (
-    <View accessible aria-label={`${label} ${value}`} style={styles.total}>
+    <View accessible aria-label={`${label} ${value}${unit}`} style={styles.total}>
       <VXText color={PALETTE.quiet} type={fontType.BC_12}>
         {label}
       </VXText>
