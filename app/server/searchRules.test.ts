@@ -181,6 +181,26 @@ test('a second press on Play uses the search of the first join, even if its refu
   ]);
 });
 
+test('a match of a dropped search is played if its leave has failed and the player has pressed Play again', () => {
+  const running = state({
+    intent: intent({ stage: 'searching' }),
+    pendingJoins: [join(X, { isSeen: true })],
+    status: SEARCHING,
+  });
+  const failed = leave();
+  const gone = withoutLeave(
+    withLeave(withoutIntent(running, NOW, true), failed),
+    failed,
+    undefined,
+  );
+  const again = receive(withIntent(gone, intent({ attempt: 2 }), NOW), SEARCHING);
+  const found = receive(again, MATCHED);
+  expect([isUnwanted(found), found.intent]).toMatchObject([
+    false,
+    { attempt: 2, stage: 'matched' },
+  ]);
+});
+
 test('a search from another phone is left if the player drops it here', () => {
   const followed = receive(state({}), { ...SEARCHING, canLeave: true });
   expect(nextCall(followed, NOW)).toBeUndefined();

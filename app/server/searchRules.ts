@@ -358,7 +358,14 @@ export function applyStatus(
   const intent = next.intent?.id === id ? next.intent : { id, attempt, canLeave, isLeaving: false };
   // A match that was found is played, even if the player was cancelling the search.
   const isLeaving = intent.isLeaving && state === 'searching';
-  return { ...next, intent: { ...intent, stage: state, isLeaving } };
+  return {
+    ...next,
+    intent: { ...intent, stage: state, isLeaving },
+    // The player may have dropped this search and pressed Play again. Then its match is played, too.
+    pendingJoins: next.pendingJoins.map((join) =>
+      join.battleId === id ? { ...join, isRefundPromised: false } : join,
+    ),
+  };
 }
 
 /**
