@@ -473,6 +473,21 @@ test('a press is cancelled if the player opens another screen during a server ch
   expect(control.joins).toBe(1);
 });
 
+test('a press is cancelled if the player returns to the app hours later', async () => {
+  let answer = (_reply: CallResult) => {};
+  const late = new Promise<CallResult>((resolve) => {
+    answer = resolve;
+  });
+  replies.cumulativeBuyInStatus = [late];
+  const control = createControl({ entryValue: 0 });
+  await control.press();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+  answer(failedReply);
+  await settled();
+  clock.mockRestore();
+  expect([control.joins, control.isLoading]).toEqual([0, false]);
+});
+
 test('a match that is found during the checks cancels the press', async () => {
   const control = createControl();
   await control.press();

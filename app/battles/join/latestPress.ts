@@ -29,6 +29,19 @@ export function startPress(): () => boolean {
 
 playerLifetime.onEnd(() => void startPress());
 
+/** Longer than any API call or connection check before a join. */
+const MAX_WAIT_MS = 90_000;
+
+/**
+ * Returns a function that tells whether the player has been away since this call. Phones stop apps in the
+ * background, and a join that continues hours later would take a fee that the player no longer expects.
+ * Uses the phone's clock, because the monotonic one may stop while the phone sleeps.
+ */
+export function createAwayCheck(): () => boolean {
+  const startedAt = Date.now();
+  return () => Date.now() - startedAt > MAX_WAIT_MS;
+}
+
 /** Calls `listener` at each later press, and at sign-out, until the returned function is called. */
 export const onNextPress = presses.subscribe;
 

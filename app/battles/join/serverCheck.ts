@@ -8,19 +8,20 @@ import { onHardwareBack } from '@device/screen/hardwareBack';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { errorMessage } from '@platform/core/texts/errorMessage';
 import { ShowToast } from '@platform/core/utils/messages';
-import { onNextPress } from './latestPress';
+import { createAwayCheck, onNextPress } from './latestPress';
 
 /**
  * Waits for a result that is needed to handle a press on a button. Returns `undefined` if the
  * connection to the lobby server is lost in the meantime, if the player signs out, or if the player
  * cancels the press: by pressing back or another button that starts a game, opening another screen,
- * or closing `pressedIn`, the dialog that contains the button.
+ * closing `pressedIn`, the dialog that contains the button, or leaving the app for a longer time.
  */
 export async function resultWhileOnScreen<Result>(
   load: (shouldContinue: () => boolean) => Promise<Result>,
   pressedIn = rootStore.getState().modal,
 ): Promise<Result | undefined> {
   const route = currentRoute();
+  const wasAway = createAwayCheck();
   let isNeeded = true;
   let cancel = () => {};
   const cancelled = new Promise<undefined>((done) => {
@@ -41,7 +42,7 @@ export async function resultWhileOnScreen<Result>(
   for (const stop of stops) {
     stop();
   }
-  return currentRoute() === route ? result : undefined;
+  return currentRoute() === route && !wasAway() ? result : undefined;
 }
 
 /**

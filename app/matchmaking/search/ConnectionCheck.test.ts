@@ -6,6 +6,7 @@ type PingCallback = Parameters<LobbyConnection['checkIfAlive']>[0];
 const GOOD = [true, 1500] as const;
 const SLOW = [true, 1501] as const;
 const CLOSED = [false, 0] as const;
+const HOUR_MS = 3_600_000;
 
 let pendingCallback: PingCallback | undefined;
 let isWaiting: boolean;
@@ -74,6 +75,20 @@ test('after two retries without a reply, only the lobby is left and a late reply
   }
   reply(GOOD);
   expect(onGood).not.toHaveBeenCalled();
+});
+
+test('a player who returns hours later has to press Retry before the join takes the fee', () => {
+  check.start();
+  reply(CLOSED);
+  check.retry();
+  // Phones stop timers in the background.
+  jest.setSystemTime(Date.now() + HOUR_MS);
+  reply(GOOD);
+  expect(onGood).not.toHaveBeenCalled();
+  expect(check.state.get()).toMatchObject({ isVisible: true, retrying: false });
+  check.retry();
+  reply(GOOD);
+  expect(onGood).toHaveBeenCalledTimes(1);
 });
 
 test('a good connection joins nothing if the player no longer waits', () => {

@@ -1,3 +1,4 @@
+import { createAwayCheck } from '@app/battles/join/latestPress';
 import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import { lobbySettings } from '@app/store/appSettings';
@@ -27,6 +28,7 @@ const RECHECK_DELAY_MS = 500;
  * - `retry` checks again every 500 ms until the countdown in the dialog ends
  *   (`beforeJoinApiReconnTimer`, 20 s).
  * - After more than `beforeJoinApiRetryCount` (1) retries, only the way back to the lobby is left.
+ * - If the player was away in the meantime, the dialog opens, too, so that the player has to press again.
  *
  * The values in brackets are the defaults of `appConfig`.
  */
@@ -38,6 +40,7 @@ export class ConnectionCheck {
     retryCrossed: false,
   });
   private retryCount = 0;
+  private wasAway = createAwayCheck();
   private recheck: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
@@ -49,6 +52,7 @@ export class ConnectionCheck {
   /** Starts the check for a new search, and resets the number of retries. */
   start(): void {
     this.retryCount = 0;
+    this.wasAway = createAwayCheck();
     this.state.update({ isVisible: false, retrying: false, retryCrossed: false });
     this.checkConnection();
   }
@@ -75,7 +79,9 @@ export class ConnectionCheck {
       return;
     }
     const { retrying, retryCrossed } = this.state.get();
-    if (!isConnected || pingPongRtt > joinApiThreshold) {
+    if (this.wasAway()) {
+      this.state.update({ isVisible: true, buttonDisable: false, retrying: false });
+    } else if (!isConnected || pingPongRtt > joinApiThreshold) {
       this.state.update({ isVisible: true, buttonDisable: false });
       if (retrying) {
         this.recheck = setTimeout(this.checkConnection, RECHECK_DELAY_MS);
@@ -88,6 +94,7 @@ export class ConnectionCheck {
 
   readonly retry = (): void => {
     this.retryCount += 1;
+    this.wasAway = createAwayCheck();
     this.state.update({ buttonDisable: true, retrying: true });
     this.checkConnection();
   };
