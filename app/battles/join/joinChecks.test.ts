@@ -29,6 +29,23 @@ import { createElement } from 'react';
 import { SCREEN } from '../vocabulary';
 import { type CheckRequest, createJoinChecks, type LocationQuestion } from './joinChecks';
 
+jest.mock('@device/phone/appState', () => {
+  const listeners: ((state: string) => void)[] = [];
+  return {
+    ...jest.requireActual('@device/phone/appState'),
+    onAppState(listener: (state: string) => void) {
+      listeners.push(listener);
+      return () => {};
+    },
+    leaveApp() {
+      for (const listener of listeners) {
+        listener('background');
+      }
+    },
+  };
+});
+const { leaveApp } = jest.requireMock('@device/phone/appState');
+
 jest.mock('@device/screen/hardwareBack', () => ({
   onHardwareBack: jest.fn(() => ({ remove: jest.fn() })),
 }));
@@ -481,6 +498,7 @@ test('a press is cancelled if the player returns to the app hours later', async 
   replies.cumulativeBuyInStatus = [late];
   const control = createControl({ entryValue: 0 });
   await control.press();
+  leaveApp();
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
   answer(failedReply);
   await settled();

@@ -7,6 +7,7 @@ import { currentRoute } from '@app/navigation/actions';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
 import { isStillOpen } from '@app/ui/dialogs/question';
+import { onAppState } from '@device/phone/appState';
 import { createStateHolder } from '@device/tools/stateHolder';
 import { playerLifetime } from '@platform/core/lifetime';
 
@@ -32,6 +33,14 @@ playerLifetime.onEnd(() => void startPress());
 /** Longer than any API call or connection check before a join. */
 const MAX_WAIT_MS = 90_000;
 
+/** Number of times that the player has left the app. */
+const absences = { count: 0 };
+onAppState((state) => {
+  if (state === 'background') {
+    absences.count += 1;
+  }
+});
+
 /**
  * Returns a function that tells whether the player has been away since this call. Phones stop apps in the
  * background, and a join that continues hours later would take a fee that the player no longer expects.
@@ -39,7 +48,8 @@ const MAX_WAIT_MS = 90_000;
  */
 export function createAwayCheck(): () => boolean {
   const startedAt = Date.now();
-  return () => Date.now() - startedAt > MAX_WAIT_MS;
+  const { count } = absences;
+  return () => absences.count !== count && Date.now() - startedAt > MAX_WAIT_MS;
 }
 
 /** Calls `listener` at each later press, and at sign-out, until the returned function is called. */

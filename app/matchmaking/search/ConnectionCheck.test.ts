@@ -1,6 +1,23 @@
 import { type LobbyConnection, lobbyHolder } from '@app/store/lobbyConnection';
 import { ConnectionCheck } from './ConnectionCheck';
 
+jest.mock('@device/phone/appState', () => {
+  const listeners: ((state: string) => void)[] = [];
+  return {
+    ...jest.requireActual('@device/phone/appState'),
+    onAppState(listener: (state: string) => void) {
+      listeners.push(listener);
+      return () => {};
+    },
+    leaveApp() {
+      for (const listener of listeners) {
+        listener('background');
+      }
+    },
+  };
+});
+const { leaveApp } = jest.requireMock('@device/phone/appState');
+
 type PingCallback = Parameters<LobbyConnection['checkIfAlive']>[0];
 
 const GOOD = [true, 1500] as const;
@@ -82,6 +99,7 @@ test('a player who returns hours later has to press Retry before the join takes 
   reply(CLOSED);
   check.retry();
   // Phones stop timers in the background.
+  leaveApp();
   jest.setSystemTime(Date.now() + HOUR_MS);
   reply(GOOD);
   expect(onGood).not.toHaveBeenCalled();
