@@ -10,7 +10,7 @@ interface ModalViewProps {
   backdropColor?: string;
   backdropOpacity?: number;
   onBackdropPress?: () => void;
-  /** What a press on the backdrop does, for screen readers. By default "Close". */
+  /** Tells screen readers what a press on the backdrop does. "Close" by default. */
   backdropLabel?: string;
   disableSlideAnimation?: boolean;
   containerStyle?: StyleProp<ViewStyle>;

@@ -29,21 +29,7 @@ import { createElement } from 'react';
 import { SCREEN } from '../vocabulary';
 import { type CheckRequest, createJoinChecks, type LocationQuestion } from './joinChecks';
 
-jest.mock('@device/phone/appState', () => {
-  const listeners: ((state: string) => void)[] = [];
-  return {
-    ...jest.requireActual('@device/phone/appState'),
-    onAppState(listener: (state: string) => void) {
-      listeners.push(listener);
-      return () => {};
-    },
-    leaveApp() {
-      for (const listener of listeners) {
-        listener('background');
-      }
-    },
-  };
-});
+jest.mock('@device/phone/appState');
 const { leaveApp } = jest.requireMock('@device/phone/appState');
 
 jest.mock('@device/screen/hardwareBack', () => ({

@@ -19,8 +19,8 @@ export function TableDialogHost() {
     Logger.write(LOGS_TYPE.GT_MODAL, type, 'INFO', info);
   }, [type, info]);
 
-  // One dialog can replace another, for example when the opponent leaves while the settings are open.
-  // The player's next tap was meant for the old one.
+  // Blocks taps for a moment when one dialog replaces another, for example because the opponent leaves
+  // while the settings are open. The player's next tap was meant for the old dialog.
   // biome-ignore lint/correctness/useExhaustiveDependencies(type): each dialog counts
   useEffect(countNewScreen, [type]);
 

@@ -1,21 +1,7 @@
 import { type LobbyConnection, lobbyHolder } from '@app/store/lobbyConnection';
 import { ConnectionCheck } from './ConnectionCheck';
 
-jest.mock('@device/phone/appState', () => {
-  const listeners: ((state: string) => void)[] = [];
-  return {
-    ...jest.requireActual('@device/phone/appState'),
-    onAppState(listener: (state: string) => void) {
-      listeners.push(listener);
-      return () => {};
-    },
-    leaveApp() {
-      for (const listener of listeners) {
-        listener('background');
-      }
-    },
-  };
-});
+jest.mock('@device/phone/appState');
 const { leaveApp } = jest.requireMock('@device/phone/appState');
 
 type PingCallback = Parameters<LobbyConnection['checkIfAlive']>[0];

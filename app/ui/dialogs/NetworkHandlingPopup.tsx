@@ -14,7 +14,7 @@ import { sheetEdge } from './sheetEdge';
 interface Props {
   /** Called at a press outside the sheet. */
   onClose?: () => void;
-  /** What that press does, for screen readers. By default "Close". */
+  /** Tells screen readers what a press outside the sheet does. "Close" by default. */
   closeLabel?: string;
   isVisible?: boolean;
   imageSource?: PictureSource;
