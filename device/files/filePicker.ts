@@ -1,8 +1,8 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import {
   CameraType,
+  getPendingResultAsync,
   type ImagePickerOptions,
-  type ImagePickerResult,
   launchCameraAsync,
   launchImageLibraryAsync,
 } from 'expo-image-picker';
@@ -20,9 +20,18 @@ export const takePhoto = (): Promise<PhotoAnswer> =>
 export const choosePhoto = (): Promise<PhotoAnswer> =>
   toPhotoAnswer(launchImageLibraryAsync(OPTIONS));
 
-async function toPhotoAnswer(picking: Promise<ImagePickerResult>): Promise<PhotoAnswer> {
+/**
+ * Returns the photo of a camera or library that was open when Android closed the app, mostly on
+ * phones with little memory. Returns each photo once.
+ */
+export const recoverPhoto = (): Promise<PhotoAnswer> => toPhotoAnswer(getPendingResultAsync());
+
+async function toPhotoAnswer(
+  picking: ReturnType<typeof getPendingResultAsync>,
+): Promise<PhotoAnswer> {
   try {
-    const [asset] = (await picking).assets ?? [];
+    const result = await picking;
+    const [asset] = (result && 'assets' in result && result.assets) || [];
     if (!asset) {
       return {};
     }

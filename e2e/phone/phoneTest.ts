@@ -148,6 +148,12 @@ export async function type(label: string, text: string): Promise<void> {
   testingLibrary().fireEvent.changeText(await find(label), text);
 }
 
+/** Waits until the camera has taken a photo, and then ends the app, as Android does for memory. */
+export async function killAppInCamera(): Promise<void> {
+  await eventually('No photo was taken', () => phone.pendingPhoto !== null);
+  killApp();
+}
+
 /** Runs an action, and waits until it has made the app restart itself. */
 export async function awaitRestart(action: () => Promise<void>): Promise<void> {
   const { restarts } = phone;

@@ -12,6 +12,10 @@ const newPhone = () => ({
   refused: new Set<string>(),
   place: { latitude: 19.07, longitude: 72.88 },
   isOnline: true,
+  /** Whether the app ends while the camera is open. The test has to end it with `killApp`. */
+  closesAppForCamera: false,
+  /** Result of the camera for the app's next start. */
+  pendingPhoto: null as object | null,
   /** The link that started the app, or null if the player has tapped its icon. */
   link: null as string | null,
   /** The link of the push message that started the app, if any. */

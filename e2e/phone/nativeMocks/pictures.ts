@@ -1,5 +1,6 @@
 import { newFile } from './files';
 import { askPlayer, expoPermission, PERMISSIONS } from './permissions';
+import { phone } from './phone';
 
 const PHOTO = { width: 3000, height: 4000 };
 
@@ -22,7 +23,17 @@ export const imagePicker = {
     const fileName = 'photo.jpeg';
     const uri = pictureFile(`ImagePicker/${fileName}`, PHOTO.width);
     const file = { uri, fileName, mimeType: 'image/jpeg', fileSize: PHOTO.width };
-    return { canceled: false, assets: [{ ...PHOTO, ...file, type: 'image' }] };
+    const result = { canceled: false, assets: [{ ...PHOTO, ...file, type: 'image' }] };
+    if (!phone.closesAppForCamera) {
+      return result;
+    }
+    phone.pendingPhoto = result;
+    return new Promise(() => {});
+  },
+  async getPendingResultAsync() {
+    const photo = phone.pendingPhoto;
+    phone.pendingPhoto = null;
+    return photo;
   },
 };
 

@@ -9,6 +9,7 @@ import type { DocumentConfig, DocumentSideConfig, UploadMethod } from '@kyc/engi
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { discardUnusedCopies } from './documentCopies';
+import { recoverUpload, rememberUpload } from './interruptedUpload';
 import { openNextScreen, type SideOfDocument } from './nextScreen';
 import { pickDocumentFile } from './pickDocumentFile';
 
@@ -36,10 +37,24 @@ export function UploadModalComponent({
   const { documentTypeString: documentName, documentSide } = document;
   const eventData = { uploadOptions: methods.map(({ type }) => type), documentName, documentSide };
   const trackOpening = useEffectEvent(() => trackEvent('KYC_DOC_UPLOAD_MODAL_LOADED', eventData));
-  useEffect(() => {
-    if (openModal) {
-      trackOpening();
+  const continueInterruptedUpload = useEffectEvent(async (isOpen: () => boolean) => {
+    const upload = await recoverUpload(document);
+    if (upload && isOpen()) {
+      closeModal();
+      setErrorText?.('');
+      openNextScreen(upload.document, upload.file);
     }
+  });
+  useEffect(() => {
+    if (!openModal) {
+      return undefined;
+    }
+    let isOpen = true;
+    trackOpening();
+    void continueInterruptedUpload(() => isOpen);
+    return () => {
+      isOpen = false;
+    };
   }, [openModal]);
 
   const addFile = async (method: UploadMethod) => {
@@ -48,7 +63,9 @@ export function UploadModalComponent({
     closeModal();
     // The user may open another screen in the meantime, such as a game.
     const isOnScreen = createOnScreenCheck();
+    const forgetUpload = rememberUpload(document);
     const file = await pickDocumentFile(method, isOnScreen);
+    forgetUpload();
     if (file && isOnScreen()) {
       setErrorText?.('');
       openNextScreen(document, file);

@@ -3,6 +3,7 @@ import {
   chooseFile,
   choosePhoto,
   type PhotoAnswer,
+  recoverPhoto,
   takePhoto,
 } from '@device/files/filePicker';
 import { isIos } from '@device/phone/platform';
@@ -82,6 +83,16 @@ export async function pickDocumentFile(
     }
     const file = await source.pick();
     trackEvent(source.events[isIos() ? 1 : 0], { action: file ? ACCEPT : DENY });
+    return file && { ...file, uri: await shrinkIfConfigured(file) };
+  } catch {
+    return undefined;
+  }
+}
+
+/** Like `pickDocumentFile`, for a photo during which Android closed the app. */
+export async function recoverDocumentFile(): Promise<PickedFile | undefined> {
+  try {
+    const file = photoOf(await recoverPhoto());
     return file && { ...file, uri: await shrinkIfConfigured(file) };
   } catch {
     return undefined;
