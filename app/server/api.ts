@@ -72,8 +72,9 @@ export function requestLeaderboardStartMatch(body: { tournamentId: string | numb
   return postRequest<Reply<SearchReply>>(BATTLE_APIS.START_MATCH_LB_TOURNAMENT, body);
 }
 
-export function reinvestApi(body: { tId: string }) {
-  return postRequest<Reply<{ done?: boolean }>>(BATTLE_APIS.REINVEST, body);
+/** Moves the prize of a game to the game balance. A repeated call moves nothing more, and also succeeds. */
+export function reinvestApi(body: { tId: string }, timer?: number) {
+  return postRequest<Reply<{ done?: boolean }>>(BATTLE_APIS.REINVEST, body, { timer });
 }
 
 export function fetchGameTips(gameId: number) {

@@ -34,7 +34,7 @@ export async function getRequest<Body = Reply>(
 export async function postRequest<Body = Reply>(
   url: string,
   body: RequestOptions['data'],
-  options?: Pick<RequestOptions, 'headers' | 'ignoresSession'>,
+  options?: Pick<RequestOptions, 'headers' | 'ignoresSession' | 'timer'>,
 ): Promise<LobbyApiResult<Body>> {
   return toLobbyResult(await post<Body>({ url, data: body, ...options }));
 }

@@ -53,7 +53,7 @@ test('the card disappears after two failures, and ignores presses during a trans
   await press('Yes, Boost!');
   expect(screen.queryByText('Yes, Boost!')).not.toBeNull();
 
-  const finish = mockLateReply({ isError: true, message: '' });
+  const finish = mockLateReply({ isError: false, data: { data: { done: false } } });
   const button = screen.getByLabelText('Yes, Boost!');
   await act(async () => {
     fireEvent.press(button);
@@ -88,6 +88,27 @@ test('a new attempt closes the toast about the failed one', async () => {
   expect(screen.queryByText('Transfer Unsuccessful')).not.toBeNull();
   mockReply(true);
   await press('Yes, Boost!');
+  expect(screen.queryByText('Transfer Unsuccessful')).toBeNull();
+});
+
+test.each([
+  ['has arrived, the second one confirms the transfer', true, /^You received/],
+  ['may have arrived, the app does not call the transfer unsuccessful', false, /not confirmed/],
+])('if a request without a reply %s', async (_, isAnsweredLater, text) => {
+  render(
+    <>
+      <SuperBoost {...offer} />
+      <DeviceOverlays />
+    </>,
+  );
+  jest.mocked(reinvestApi).mockResolvedValue({ isError: true, message: '' });
+  if (isAnsweredLater) {
+    jest.mocked(reinvestApi).mockResolvedValueOnce({ isError: true, message: '' });
+    mockReply(true);
+  }
+  await press('Yes, Boost!');
+  expect(reinvestApi).toHaveBeenCalledTimes(2);
+  screen.getByText(text);
   expect(screen.queryByText('Transfer Unsuccessful')).toBeNull();
 });
 

@@ -4,6 +4,7 @@ import { reinvestApi } from '@app/server/api';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { spokenReward } from '@app/ui/amounts';
 import { showClosableToast } from '@device/dialogs/closableToast';
+import { createAwayCheck } from '@device/phone/absence';
 import { announce } from '@device/screen/announce';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { dataChanged } from '@platform/core/serverData';
@@ -28,6 +29,12 @@ export interface SuperBoostProps {
   /** Called at the start and the end of a transfer. The dialog must stay open in between. */
   disableActions?: (areDisabled: boolean) => void;
 }
+
+/** The first call may already have taken a minute, and the dialog can't be closed during a transfer. */
+const REPEAT_TIMEOUT_MS = 10_000;
+
+/** Without a reply, nobody knows yet whether the money has moved. */
+const UNCONFIRMED = 'Transfer not confirmed. Please check your balance';
 
 /**
  * Closes the toast about a failed transfer. Shared by the dialog and the card on the result, because
@@ -96,11 +103,16 @@ export function useSuperBoost({
     track('Yes, Reinvest');
     disableActions(true);
     setBusy(true);
-    const result = await reinvestApi({ tId: `CG_${offer.battleId}` });
+    const wasAway = createAwayCheck();
+    const transfer = { tId: `CG_${offer.battleId}` };
+    let result = await reinvestApi(transfer);
+    // The server may have moved the money although the reply was lost. If the player still waits, ask again.
+    if (result.isError && !isUnmounted.current && !wasAway()) {
+      result = await reinvestApi(transfer, REPEAT_TIMEOUT_MS);
+    }
     disableActions(false);
     setBusy(false);
     isSending.current = false;
-    // The transfer may have succeeded even if the call has failed, because only the reply was lost.
     dataChanged('money');
     const hasMoved = !result.isError && result.data?.data?.done;
     if (hasMoved) {
@@ -115,7 +127,7 @@ export function useSuperBoost({
       onClose();
       return;
     }
-    closeFailureToast = showClosableToast('Transfer Unsuccessful');
+    closeFailureToast = showClosableToast(result.isError ? UNCONFIRMED : 'Transfer Unsuccessful');
     if (fromSuperBoostModal) {
       onClose();
     }
