@@ -24,10 +24,11 @@ import type { LobbyApiResult } from './result';
  */
 const START_TIMEOUT_MS = 10_000;
 
-/** Dialogs that need the list. Links open them above any screen. */
-const CONTEST_DIALOGS: readonly string[] = [
+/** Dialogs that need the list outside the lobby: links open the first two above any screen. */
+const DIALOGS_WITH_BATTLES: readonly string[] = [
   MODAL_TYPE.CONTEST_CONFIRMATION,
   MODAL_TYPE.CONTEST_INTRO,
+  MODAL_TYPE.SEARCH_TIMEOUT,
 ];
 
 const request = { gameId: GAME_ID.RARA as number };
@@ -48,7 +49,7 @@ const battleList = keepCurrent({
   // Free battles are counted by day.
   changesAfter: ['connection', 'money', 'newDay'],
   isNeeded: () =>
-    isRoute(ROUTE_NAMES.Lobby) || CONTEST_DIALOGS.includes(rootStore.getState().modal.name),
+    isRoute(ROUTE_NAMES.Lobby) || DIALOGS_WITH_BATTLES.includes(rootStore.getState().modal.name),
   firstSharedMs: START_TIMEOUT_MS,
 });
 

@@ -8,6 +8,3 @@ export function onAppState(listener: (state: AppStateStatus) => void): () => voi
   const subscription = AppState.addEventListener('change', listener);
   return () => subscription.remove();
 }
-
-/** Returns whether another app or, in a browser, another tab covers the app. */
-export const isInBackground = () => AppState.currentState === 'background';

@@ -1,9 +1,10 @@
 import { resetToHome } from '@app/navigation/actions';
 import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { MATCH_STATUS } from '@app/protocol/lobby/vocabulary';
-import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
+import { LOBBY_ACTIONS, MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
+import type { Battle } from '@app/store/slices/cashGame';
 import { countWindow } from '@device/dialogs/openWindowCount';
 import { showToast } from '@device/dialogs/toast';
 import { onHardwareBack } from '@device/screen/hardwareBack';
@@ -27,10 +28,15 @@ import { createStaticNavigation } from '@react-navigation/native';
 import { act, render, renderHook } from '@testing-library/react-native';
 import { createElement } from 'react';
 import { SCREEN } from '../vocabulary';
-import { type CheckRequest, createJoinChecks, type LocationQuestion } from './joinChecks';
+import {
+  type CheckRequest,
+  createFeeCheck,
+  createJoinChecks,
+  type LocationQuestion,
+} from './joinChecks';
 
 jest.mock('@device/phone/appState');
-const { leaveApp } = jest.requireMock('@device/phone/appState');
+const { leaveApp, returnToApp } = jest.requireMock('@device/phone/appState');
 
 jest.mock('@device/screen/hardwareBack', () => ({
   onHardwareBack: jest.fn(() => ({ remove: jest.fn() })),
@@ -476,20 +482,59 @@ test('a press is cancelled if the player opens another screen during a server ch
   expect(control.joins).toBe(1);
 });
 
-test('a press is cancelled if the player returns to the app hours later', async () => {
+test.each([
+  ['hours later, during a server check, is cancelled', 3_600_000, true, 0],
+  ['hours later, during the location check, is cancelled', 3_600_000, false, 0],
+  ["a minute later, from the phone's settings, continues", 60_000, false, 1],
+])('the press of a player who returns to the app %s', async (_, absence, isServerLate, joins) => {
   let answer = (_reply: CallResult) => {};
   const late = new Promise<CallResult>((resolve) => {
     answer = resolve;
   });
-  replies.cumulativeBuyInStatus = [late];
-  const control = createControl({ entryValue: 0 });
+  replies.cumulativeBuyInStatus = isServerLate ? [late] : [];
+  const control = createControl();
   await control.press();
   leaveApp();
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + absence);
+  returnToApp();
+  clock.mockRestore();
   answer(failedReply);
   await settled();
+  await control.answerLocation(true);
+  expect([control.joins, control.isLoading]).toEqual([joins, false]);
+});
+
+test('a change of the clock does not cancel the press of a player who stays in the app', async () => {
+  const control = createControl();
+  await control.press();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+  await control.answerLocation(true);
   clock.mockRestore();
-  expect([control.joins, control.isLoading]).toEqual([0, false]);
+  expect(control.joins).toBe(1);
+});
+
+test.each([
+  ['the same fee starts at once', {}, [true, true], 'NONE'],
+  ['a new fee starts only after a second press', { entryValue: 20 }, [undefined, true], 'NONE'],
+  [
+    'a new fee that credits pay in part asks first',
+    { entryValue: 20, walletType: 1, walletApplied: 4, showCurrencyUsageModal: true },
+    ['waiting'],
+    'CONFIRM_BATTLE_PAYMENT',
+  ],
+])('a search after a dialog: %s', async (_, change, results, dialog) => {
+  const store = (tile: object) =>
+    sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, [{ battleID: 5002, ...tile } as Battle]);
+  updateDialogAction('NONE');
+  store({ entryValue: 10 });
+  const check = createFeeCheck(5002);
+  store(change);
+  for (const result of results) {
+    expect(await Promise.race([check(), settled().then(() => 'waiting')])).toBe(result);
+  }
+  expect(rootStore.getState().modal.name).toBe(dialog);
+  expect(showToast).toHaveBeenCalledTimes(results.filter((result) => !result).length);
+  updateDialogAction('NONE');
 });
 
 test('a match that is found during the checks cancels the press', async () => {

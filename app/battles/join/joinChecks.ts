@@ -36,6 +36,7 @@ import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import type { Battle } from '@app/store/slices/cashGame';
 import { openQuestion } from '@app/ui/dialogs/question';
+import { createAwayCheck } from '@device/phone/absence';
 import { navigationRef } from '@device/screen/navigation';
 import { getWalletBalance } from '@platform/account/profileApi';
 import { walletBalance } from '@platform/account/sharedProfile';
@@ -192,6 +193,7 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
       return true;
     }
     locationChecks += 1;
+    const wasAway = createAwayCheck();
     return new Promise((resolve) => {
       const close = (isAllowed: boolean) => {
         showLocationCheck(undefined);
@@ -202,7 +204,8 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
         onLocationValidated(isValid, status) {
           request.onEvent?.(CHECK_EVENT.LOCATION_VALIDATE, { isValid, status });
           if (isValid) {
-            close(true);
+            // After a longer absence, the player no longer expects the join.
+            close(!wasAway());
             return;
           }
           // The location check stays open and explains the problem. The player can retry there.
@@ -331,8 +334,8 @@ function createBalanceUpdate(reloadPrice: CheckRequest['reloadPrice']): Check {
     request.hasSufficientBalance || !request.findMissingMoney || update(request, shouldContinue);
 }
 
-/** Returns false, and shows the new fee, if the fee has changed since the press. */
-function checkFee({ entryValue, findFee }: CheckRequest): boolean {
+/** Returns false, and shows the new fee, if the player has seen another one. */
+function checkFee({ entryValue, findFee }: Pick<CheckRequest, 'entryValue' | 'findFee'>): boolean {
   const fee = findFee?.() ?? entryValue;
   if (fee !== entryValue) {
     ShowToast(`The entry fee is ₹${roundTo2(fee)} now`);
@@ -462,22 +465,39 @@ function confirmPayment(request: CheckRequest): boolean | Promise<boolean> {
 }
 
 /**
- * Checks the fee again if the search starts some time after the player has confirmed the fee: after
- * the rules of the game, or after a search without opponents. Returns whether the fee may be taken,
- * or undefined if the balance is unknown and the player can press again.
+ * Creates the check of the fee for a search that starts some time after the player has seen the fee, which is
+ * now: after the rules of the game, or after a search without opponents.
+ *
+ * The check returns whether the fee may be taken, or undefined if the player has seen the reason and can press
+ * again. It waits for the server only if discount credits pay a part of the fee.
  */
-export async function reconfirmFee(battleId: number | string): Promise<boolean | undefined> {
-  const tile = rootStore.getState().cashGame.battles[battleId];
-  if (!tile || !mustConfirmCredits(tile)) {
-    return true;
-  }
-  const { entryValue, walletApplied } = tile;
-  const payment = { entryValue, walletApplied, screen: SCREEN.CASH_GAME };
-  const credits = await fetchCredits();
-  if (credits === undefined) {
-    return undefined;
-  }
-  return hasCreditsFor(payment, credits) || confirmFee({ ...payment, walletApplied: credits });
+export function createFeeCheck(battleId: number | string) {
+  const readTile = () => rootStore.getState().cashGame.battles[battleId];
+  let seen = readTile();
+  return async (): Promise<boolean | undefined> => {
+    const tile = readTile() ?? seen;
+    if (!tile) {
+      return true;
+    }
+    const shown = seen ?? tile;
+    seen = tile;
+    const { entryValue, walletApplied } = tile;
+    if (![shown, tile].some(mustConfirmCredits)) {
+      return checkFee({ entryValue: shown.entryValue, findFee: () => entryValue }) || undefined;
+    }
+    const payment = { entryValue, walletApplied, screen: SCREEN.CASH_GAME };
+    if (entryValue !== shown.entryValue || !mustConfirmCredits(shown)) {
+      return confirmFee(payment);
+    }
+    const credits = await fetchCredits();
+    if (credits === undefined) {
+      return undefined;
+    }
+    return (
+      hasCreditsFor({ ...payment, walletApplied: shown.walletApplied }, credits) ||
+      confirmFee({ ...payment, walletApplied: credits })
+    );
+  };
 }
 
 const createSearchScreenPreload = () =>

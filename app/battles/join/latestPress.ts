@@ -7,7 +7,7 @@ import { currentRoute } from '@app/navigation/actions';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
 import { isStillOpen } from '@app/ui/dialogs/question';
-import { onAppState } from '@device/phone/appState';
+import { createAwayCheck } from '@device/phone/absence';
 import { createStateHolder } from '@device/tools/stateHolder';
 import { playerLifetime } from '@platform/core/lifetime';
 
@@ -30,39 +30,22 @@ export function startPress(): () => boolean {
 
 playerLifetime.onEnd(() => void startPress());
 
-/** Longer than any API call or connection check before a join. */
-const MAX_WAIT_MS = 90_000;
-
-/** Number of times that the player has left the app. */
-const absences = { count: 0 };
-onAppState((state) => {
-  if (state === 'background') {
-    absences.count += 1;
-  }
-});
-
-/**
- * Returns a function that tells whether the player has been away since this call. Phones stop apps in the
- * background, and a join that continues hours later would take a fee that the player no longer expects.
- * Uses the phone's clock, because the monotonic one may stop while the phone sleeps.
- */
-export function createAwayCheck(): () => boolean {
-  const startedAt = Date.now();
-  const { count } = absences;
-  return () => absences.count !== count && Date.now() - startedAt > MAX_WAIT_MS;
-}
-
 /** Calls `listener` at each later press, and at sign-out, until the returned function is called. */
 export const onNextPress = presses.subscribe;
 
 /**
  * Returns a function that tells whether the player still waits for the result of the latest press. It
- * returns false after another press, on another screen, and if the dialog that is open now has closed.
+ * returns false after another press, on another screen, after a longer absence, and if the dialog that is
+ * open now has closed.
  */
 export function createWaitingCheck(): () => boolean {
   const isLatest = createLatestCheck();
+  const wasAway = createAwayCheck();
   const route = currentRoute();
   const { name, info } = rootStore.getState().modal;
   return () =>
-    isLatest() && currentRoute() === route && (name === MODAL_TYPE.NONE || isStillOpen(info));
+    isLatest() &&
+    !wasAway() &&
+    currentRoute() === route &&
+    (name === MODAL_TYPE.NONE || isStillOpen(info));
 }

@@ -4,11 +4,12 @@ import { rootStore } from '@app/store/rootStore';
 import type { ModalState } from '@app/store/slices/modal';
 import { onceDialogLeft } from '@app/ui/dialogs/question';
 import { openWindowCount } from '@device/dialogs/openWindowCount';
+import { createAwayCheck } from '@device/phone/absence';
 import { onHardwareBack } from '@device/screen/hardwareBack';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { errorMessage } from '@platform/core/texts/errorMessage';
 import { ShowToast } from '@platform/core/utils/messages';
-import { createAwayCheck, onNextPress } from './latestPress';
+import { onNextPress } from './latestPress';
 
 /**
  * Waits for a result that is needed to handle a press on a button. Returns `undefined` if the

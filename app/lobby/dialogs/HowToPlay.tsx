@@ -1,5 +1,5 @@
 import { classicHowToPlayAsset, fastHowToPlayAsset, lobbyImages } from '@app/assets/images';
-import { reconfirmFee } from '@app/battles/join/joinChecks';
+import { createFeeCheck } from '@app/battles/join/joinChecks';
 import { createWaitingCheck } from '@app/battles/join/latestPress';
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
@@ -57,11 +57,12 @@ export default function HowToPlay({ onClose, info }: LobbyDialogProps<'CASH_GAME
   const [selected, setSelected] = useState(0);
   const hasStarted = useRef(false);
   const { fromSearch } = info;
+  const [checkFee] = useState(() => createFeeCheck(info.battleId ?? ''));
   const { top } = useSafeAreaInsets();
 
   const [isStarting, start] = useAsyncPress(info, async () => {
-    // Check the fee again: the player may have spent some of the credits in the meantime.
-    if (!hasStarted.current && (await reconfirmFee(info.battleId ?? ''))) {
+    // The fee may have changed in the meantime, and the player may have spent some of the credits.
+    if (!hasStarted.current && (await checkFee())) {
       hasStarted.current = true;
       startSearch(info, onClose);
     }

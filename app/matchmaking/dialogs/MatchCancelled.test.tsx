@@ -7,6 +7,8 @@ jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 jest.mock('@app/gametable/protocol/battleLogUpload', () => ({ uploadFilesToServer: jest.fn() }));
 jest.mock('@app/navigation/actions');
 jest.mock('@device/screen/announce');
+jest.mock('@device/phone/appState');
+const { leaveApp, returnToApp } = jest.requireMock('@device/phone/appState');
 
 test('the screen reader says once that another search is about to start, and how to stop it', () => {
   render(<MatchCancelled info={{}} onClose={() => {}} />);
@@ -25,9 +27,11 @@ test('the next search starts after the countdown, but not if the app was in the 
     const onClose = jest.fn();
     const { unmount } = render(<MatchCancelled info={{}} onClose={onClose} />);
     await act(() => jest.advanceTimersByTimeAsync(2000));
-    // Phones stop all timers in the background.
-    jest.setSystemTime(Date.now() + absence);
     if (absence) {
+      // Phones stop all timers in the background.
+      leaveApp();
+      jest.setSystemTime(Date.now() + absence);
+      returnToApp();
       // The first tap after the return may be faster than the next timer.
       fireEvent.press(screen.getByLabelText('Re-match now'));
     }

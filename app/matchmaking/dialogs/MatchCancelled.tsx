@@ -13,13 +13,13 @@ import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { useTimedValue } from '@app/ui/useTimedValue';
+import { isAway } from '@device/phone/absence';
 import { announce } from '@device/screen/announce';
 import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { MixpanelEvents } from '../events';
 import { UpDownCounter } from '../search/UpDownCounter';
-import { useAbsenceCheck } from '../useAbsenceCheck';
 import { NETWORK_MODAL } from '../vocabulary';
 
 /**
@@ -37,7 +37,6 @@ export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANC
     announce(`Match cancelled. Re-matching in ${seconds} seconds, go back to stop`),
   );
   useEffect(() => announceSearch(), []);
-  const isAway = useAbsenceCheck();
   const isOutdated = useTimedValue(isAway);
   // The player may press beside the dialog at the moment at which the countdown ends. Search only once.
   const isDone = useRef(false);

@@ -13,7 +13,6 @@ import type { GameConfig } from '@app/store/table/types';
 import { setUserData } from '@platform/core/actions/auth';
 import { closeDialog, updateDialogState } from '@platform/core/actions/dialog';
 import { act, render, screen } from '@testing-library/react-native';
-import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
 import EndGame from './EndGame';
 
@@ -23,6 +22,8 @@ jest.mock('./highlight/EndGameHighlight', () => ({ EndGameHighlight: () => null 
 jest.mock('./UpsellSection', () => ({ UpsellSection: () => null }));
 jest.mock('@app/navigation/actions');
 jest.mock('@app/server/battles');
+jest.mock('@device/phone/appState');
+const { leaveApp, returnToApp } = jest.requireMock('@device/phone/appState');
 jest.mock('@app/gametable/protocol/battleLogUpload', () => ({ uploadFilesToServer: jest.fn() }));
 
 const connectionOf = (close = jest.fn()): TableConnection => ({
@@ -132,14 +133,21 @@ test('a report about a cancelled match stays open, and no search starts behind i
 });
 
 test.each<[string, () => void, number]>([
-  ['in the background', () => setAppState('background'), GAME_STATES_ENUM.RUNNING],
-  ['at the return', () => jest.setSystemTime(Date.now() + 3_600_000), GAME_STATES_ENUM.RUNNING],
+  ['in the background', leaveApp, GAME_STATES_ENUM.RUNNING],
+  [
+    'at the return',
+    () => {
+      leaveApp();
+      returnToApp();
+    },
+    GAME_STATES_ENUM.RUNNING,
+  ],
   ['with the full state', () => {}, GAME_STATES_ENUM.FINISHED],
 ])(
   'if a cancelled match is reported %s, the player sees the result, not the next search',
-  async (_, leaveApp, gameState) => {
+  async (_, prepare, gameState) => {
     render(element());
-    leaveApp();
+    prepare();
     act(() => {
       endGame({ resultType: 5, gameEndSubType: 1 });
       rootStore.dispatch({
@@ -147,15 +155,11 @@ test.each<[string, () => void, number]>([
         payload: { gameState: { gameState, servVars: {} } },
       });
     });
-    setAppState('active');
+    returnToApp();
     await advance(1000);
     expect(hasText('The match has been cancelled')).toBe(true);
   },
 );
-
-function setAppState(state: AppStateStatus): void {
-  AppState.currentState = state;
-}
 
 function celebrating(gameEndGratificationDelay: Record<string, number>): Partial<GameConfig> {
   return { showEndGameScreenGratification: true, gameEndGratificationDelay };

@@ -4,8 +4,8 @@ import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
 import { type RootState, rootStore, useAppSelector } from '@app/store/rootStore';
+import { isAway } from '@device/phone/absence';
 import { useEffect, useState } from 'react';
-import { useAbsenceCheck } from '../useAbsenceCheck';
 import { ownResultOf } from './ownResult';
 
 const { MATCH_CANCELLED_NETWORK, NO_INTERNET, NONE } = GAME_TABLE_MODAL;
@@ -48,7 +48,6 @@ function open(dialog: NonNullable<ReturnType<typeof dialogFor>>): void {
  * screen is shown after all.
  */
 export function useNetworkEnd(): boolean {
-  const isAway = useAbsenceCheck();
   const dialog = useAppSelector(dialogFor);
   const hasDialog = useAppSelector(({ gameTableModal }) => gameTableModal.name !== NONE);
   const [step, setStep] = useState<'waiting' | 'told' | 'stayed'>('waiting');
@@ -60,7 +59,7 @@ export function useNetworkEnd(): boolean {
       open(dialog);
       setStep('told');
     }
-  }, [dialog, isAway]);
+  }, [dialog]);
   useEffect(() => {
     if (step === 'told' && !hasDialog) {
       const timer = setTimeout(() => setStep('stayed'), LEAVE_TIMEOUT_MS);

@@ -1,8 +1,8 @@
-import { createAwayCheck } from '@app/battles/join/latestPress';
 import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import { lobbySettings } from '@app/store/appSettings';
 import { lobbyHolder } from '@app/store/lobbyConnection';
+import { createAwayCheck } from '@device/phone/absence';
 import { createStateHolder } from '@device/tools/stateHolder';
 import { MixpanelEvents } from '../events';
 

@@ -1,4 +1,4 @@
-import { reconfirmFee } from '@app/battles/join/joinChecks';
+import { createFeeCheck } from '@app/battles/join/joinChecks';
 import { showToastAndGoToLobby } from '@app/server/closeSearchScreen';
 import { dropSearch, isJoinPending, joinWhenFree, requestSearch } from '@app/server/playerSearch';
 import {
@@ -10,6 +10,7 @@ import {
 import { subjectId } from '@app/server/searchRules';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
+import { createAwayCheck } from '@device/phone/absence';
 import { noop } from '@platform/core/store';
 import { ConnectionCheck } from './ConnectionCheck';
 import { preloadTableScreen } from './preloadTableScreen';
@@ -28,6 +29,7 @@ import { intentFor, readSearch, type SearchParams } from './readSearch';
  */
 export function createJoin(params: SearchParams) {
   const { battleId, tournamentId } = params;
+  const checkFee = createFeeCheck(battleId ?? '');
   let attempt = 0;
   let isClosed = false;
   const isJoinNeeded = () => isJoinPending(attempt);
@@ -49,8 +51,16 @@ export function createJoin(params: SearchParams) {
   };
   const connectionCheck = new ConnectionCheck(isJoinNeeded, async () => {
     const ownAttempt = attempt;
+    const wasAway = createAwayCheck();
     if (await preloadTableScreen(isJoinNeeded)) {
-      await joinWhenFree(ownAttempt, send);
+      await joinWhenFree(ownAttempt, async (shouldContinue) => {
+        // A player who returns hours later no longer expects the join, which takes the fee.
+        if (wasAway()) {
+          showToastAndGoToLobby(JOIN_FAILED);
+          return 'refused';
+        }
+        return send(shouldContinue);
+      });
     }
   });
   /**
@@ -78,7 +88,7 @@ export function createJoin(params: SearchParams) {
     hasEnded,
     /** Searches again after a search has ended. May ask first, because the fee is taken again. */
     async startAgain(clearPrevious = noop) {
-      const isConfirmed = await reconfirmFee(battleId ?? '');
+      const isConfirmed = await checkFee();
       // In the meantime another window may have started a search.
       if (isConfirmed && hasEnded()) {
         clearPrevious();

@@ -8,7 +8,7 @@ import {
   UPSELL_EVENT_TYPE,
 } from '@app/protocol/lobby/vocabulary';
 import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
-import { fetchUpsellDetail } from '@app/server/battles';
+import { fetchUpsellDetail, reloadBattles } from '@app/server/battles';
 import {
   cleanAndResetToHome,
   clearMatchmakingReducerForNextSearch,
@@ -16,7 +16,7 @@ import {
 import { cancelSearch, playerSearch } from '@app/server/playerSearch';
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
-import { updateDialogAction } from '@app/store/dialogs';
+import { type LobbyDialogs, updateDialogAction } from '@app/store/dialogs';
 import { sendAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
 import { MixpanelEvents } from '../events';
@@ -55,7 +55,13 @@ export function handleEndedSearch(params: SearchParams, startSearching: () => Pr
     void onRetry();
     return;
   }
-  updateDialogAction(MODAL_TYPE.SEARCH_TIMEOUT, { isCancelled: true, onRetry });
+  offerRetry({ isCancelled: true, onRetry });
+}
+
+/** Loads the battles while the player reads the dialog, because the next search checks the current fee. */
+function offerRetry(info: LobbyDialogs['SEARCH_TIMEOUT']): void {
+  updateDialogAction(MODAL_TYPE.SEARCH_TIMEOUT, info);
+  void reloadBattles();
 }
 
 /** Opens the dialog for a search that has found no opponents in time. */
@@ -86,7 +92,7 @@ export function endWithoutMatch(
     const battleId = params.battleId ?? '';
     void handleUpsellOnContestSearchTimeout(battleId, isInstant, eventFields, shouldContinue);
   } else if (!isLeague) {
-    updateDialogAction(MODAL_TYPE.SEARCH_TIMEOUT, { onRetry });
+    offerRetry({ onRetry });
   } else if (showLeaderboardEndedModal(gameState.leaderboardInfo?.status)) {
     updateDialogAction(MODAL_TYPE.LEADERBOARD_ENDED, {});
   } else {

@@ -1,15 +1,17 @@
 const listeners: ((state: string) => void)[] = [];
 
-export const isInBackground = () => false;
-
 export function onAppState(listener: (state: string) => void): () => void {
   listeners.push(listener);
   return () => {};
 }
 
-/** Moves the app to the background. */
-export function leaveApp(): void {
+function setAppState(state: string): void {
   for (const listener of listeners) {
-    listener('background');
+    listener(state);
   }
 }
+
+/** Moves the app to the background. */
+export const leaveApp = () => setAppState('background');
+
+export const returnToApp = () => setAppState('active');
