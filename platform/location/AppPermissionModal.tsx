@@ -20,6 +20,7 @@ interface Props extends AddressCheckOptions {
   showFullScreenLoader?: boolean;
   onBackPressed: () => void;
   onBackdropPressed: () => void;
+  onContinue?: () => void;
   permissionModalClosed: () => void;
 }
 
@@ -33,6 +34,7 @@ export function AppPermissionModal({
   showFullScreenLoader,
   onBackPressed,
   onBackdropPressed,
+  onContinue,
   ...options
 }: Props) {
   const [flow] = useState(() => createPermissionFlow({ ...options, restrictedLocation }));
@@ -45,6 +47,10 @@ export function AppPermissionModal({
     return flow.stop;
   }, [flow, restrictedLocation]);
 
+  const continueWith = (step: () => void) => () => {
+    onContinue?.();
+    step();
+  };
   if (!isOpen) {
     return null;
   }
@@ -52,7 +58,7 @@ export function AppPermissionModal({
     return (
       <RestrictedLocation
         onClose={onBackPressed}
-        onErrorRetry={flow.check}
+        onErrorRetry={continueWith(flow.check)}
         source={options.source}
         view={view}
       />
@@ -78,7 +84,7 @@ export function AppPermissionModal({
       <LocationPermanentlyDeniedView
         buttonLabel={buttonLabel}
         description={description}
-        onPress={flow.press}
+        onPress={continueWith(flow.press)}
         page={options.source}
         showButtonLoader={isBusy}
         showSettingsInfo={state === MODAL_STATE.PERMISSION_DENIED_PERMANENTLY}

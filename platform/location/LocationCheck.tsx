@@ -20,6 +20,8 @@ interface Props {
   checkOnEachSession?: boolean;
   onLocationValidated?: LocationCallback;
   onBackPressedCallback?: () => void;
+  /** Called when the player continues the check, for example with "Retry". */
+  onContinue?: () => void;
   showFullScreenLoader?: boolean;
   from_screen?: string;
   setShowNewAddressFlowPopUp?: (isShown: boolean) => void;
@@ -36,6 +38,7 @@ export function LocationCheck({
   checkOnEachSession = false,
   onLocationValidated,
   onBackPressedCallback,
+  onContinue,
   showFullScreenLoader,
   ...origin
 }: Props) {
@@ -84,6 +87,7 @@ export function LocationCheck({
       hasCrossButton={!checkOnEachSession}
       onBackdropPressed={() => void leaveCheck()}
       onBackPressed={() => onBackPressedCallback?.()}
+      onContinue={onContinue}
       permissionModalClosed={() => isKnownRestricted && exitAlert()}
       restrictedLocation={!checkOnEachSession && isKnownRestricted}
       showFullScreenLoader={checkOnEachSession && showFullScreenLoader}

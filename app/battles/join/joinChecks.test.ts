@@ -81,6 +81,7 @@ function createControl(change: Partial<CheckRequest> = {}) {
       question?.onLocationValidated(isValid, status);
       return settled();
     },
+    continueLocationCheck: () => question?.onContinue(),
     closeLocationCheck() {
       question?.onBackPressedCallback();
       return settled();
@@ -485,24 +486,31 @@ test('a press is cancelled if the player opens another screen during a server ch
 test.each([
   ['hours later, during a server check, is cancelled', 3_600_000, true, 0],
   ['hours later, during the location check, is cancelled', 3_600_000, false, 0],
+  ['hours later, and continues the location check there, continues', 3_600_000, false, 1, true],
   ["a minute later, from the phone's settings, continues", 60_000, false, 1],
-])('the press of a player who returns to the app %s', async (_, absence, isServerLate, joins) => {
-  let answer = (_reply: CallResult) => {};
-  const late = new Promise<CallResult>((resolve) => {
-    answer = resolve;
-  });
-  replies.cumulativeBuyInStatus = isServerLate ? [late] : [];
-  const control = createControl();
-  await control.press();
-  leaveApp();
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + absence);
-  returnToApp();
-  clock.mockRestore();
-  answer(failedReply);
-  await settled();
-  await control.answerLocation(true);
-  expect([control.joins, control.isLoading]).toEqual([joins, false]);
-});
+])(
+  'the press of a player who returns to the app %s',
+  async (_, absence, isServerLate, joins, pressesRetry = false) => {
+    let answer = (_reply: CallResult) => {};
+    const late = new Promise<CallResult>((resolve) => {
+      answer = resolve;
+    });
+    replies.cumulativeBuyInStatus = isServerLate ? [late] : [];
+    const control = createControl();
+    await control.press();
+    leaveApp();
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + absence);
+    returnToApp();
+    clock.mockRestore();
+    answer(failedReply);
+    await settled();
+    if (pressesRetry) {
+      control.continueLocationCheck();
+    }
+    await control.answerLocation(true);
+    expect([control.joins, control.isLoading]).toEqual([joins, false]);
+  },
+);
 
 test('a change of the clock does not cancel the press of a player who stays in the app', async () => {
   const control = createControl();

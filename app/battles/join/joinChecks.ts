@@ -109,6 +109,7 @@ export interface LocationQuestion {
   id: number;
   onLocationValidated: (isValid: boolean, status?: unknown) => void;
   onBackPressedCallback: () => void;
+  onContinue: () => void;
 }
 
 /**
@@ -193,7 +194,7 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
       return true;
     }
     locationChecks += 1;
-    const wasAway = createAwayCheck();
+    let wasAway = createAwayCheck();
     return new Promise((resolve) => {
       const close = (isAllowed: boolean) => {
         showLocationCheck(undefined);
@@ -215,6 +216,9 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
           }
         },
         onBackPressedCallback: () => close(false),
+        onContinue() {
+          wasAway = createAwayCheck();
+        },
       });
     });
   }

@@ -28,6 +28,7 @@ export function withJoinHoc<Props extends object>(
             checkOnEachSession={IS_FREE_APP}
             onLocationValidated={question.onLocationValidated}
             onBackPressedCallback={question.onBackPressedCallback}
+            onContinue={question.onContinue}
           />
         )}
       </>
