@@ -48,8 +48,15 @@ const battleList = keepCurrent({
   },
   // Free battles are counted by day.
   changesAfter: ['connection', 'money', 'newDay'],
-  isNeeded: () =>
-    isRoute(ROUTE_NAMES.Lobby) || DIALOGS_WITH_BATTLES.includes(rootStore.getState().modal.name),
+  isNeeded() {
+    const { modal, gameTable } = rootStore.getState();
+    return (
+      isRoute(ROUTE_NAMES.Lobby) ||
+      DIALOGS_WITH_BATTLES.includes(modal.name) ||
+      // The result offers battles.
+      (isRoute(ROUTE_NAMES.GameTable) && gameTable.endGameScreenVisible)
+    );
+  },
   firstSharedMs: START_TIMEOUT_MS,
 });
 

@@ -15,7 +15,8 @@ export const walletBalance = keepCurrent({
     const balance = dataOf(result);
     return balance ? save({ type: ActionTypes.FETCH_CURRENT_BALANCE_SUCCESS, balance }) : false;
   },
-  changesAfter: ['connection', 'money'],
+  // Bonuses and credits can expire at midnight.
+  changesAfter: ['connection', 'money', 'newDay'],
 });
 
 /** Name, picture, referral code, KYC status and number of missions, as the menu shows them. */

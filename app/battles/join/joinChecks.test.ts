@@ -530,11 +530,18 @@ test.each([
     ['waiting'],
     'CONFIRM_BATTLE_PAYMENT',
   ],
-])('a search after a dialog: %s', async (_, change, results, dialog) => {
+  [
+    'the same fee asks first if credits pay less of it',
+    { walletApplied: 1 },
+    ['waiting'],
+    'CONFIRM_BATTLE_PAYMENT',
+    { walletType: 1, walletApplied: 4, showCurrencyUsageModal: true },
+  ],
+])('a search after a dialog: %s', async (_, change, results, dialog, credits?: Partial<Battle>) => {
   const store = (tile: object) =>
     sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, [{ battleID: 5002, ...tile } as Battle]);
   updateDialogAction('NONE');
-  store({ entryValue: 10 });
+  store({ entryValue: 10, ...credits });
   const check = createFeeCheck(5002);
   store(change);
   for (const result of results) {

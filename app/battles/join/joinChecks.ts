@@ -484,13 +484,15 @@ export function createFeeCheck(battleId: number | string) {
       return true;
     }
     const shown = seen ?? tile;
-    seen = tile;
-    const { entryValue, walletApplied } = tile;
+    const { entryValue, walletApplied = 0 } = tile;
     if (![shown, tile].some(mustConfirmCredits)) {
+      seen = tile;
       return checkFee({ entryValue: shown.entryValue, findFee: () => entryValue }) || undefined;
     }
     const payment = { entryValue, walletApplied, screen: SCREEN.CASH_GAME };
-    if (entryValue !== shown.entryValue || !mustConfirmCredits(shown)) {
+    const paysLess = walletApplied < (shown.walletApplied ?? 0);
+    if (entryValue !== shown.entryValue || paysLess || !mustConfirmCredits(shown)) {
+      seen = tile;
       return confirmFee(payment);
     }
     const credits = await fetchCredits();

@@ -106,6 +106,7 @@ export function useSuperBoost({
     const wasAway = createAwayCheck();
     const transfer = { tId: `CG_${offer.battleId}` };
     let result = await reinvestApi(transfer);
+    const isUnconfirmed = result.isError;
     // The server may have moved the money although the reply was lost. If the player still waits, ask again.
     if (result.isError && !isUnmounted.current && !wasAway()) {
       result = await reinvestApi(transfer, REPEAT_TIMEOUT_MS);
@@ -127,7 +128,7 @@ export function useSuperBoost({
       onClose();
       return;
     }
-    closeFailureToast = showClosableToast(result.isError ? UNCONFIRMED : 'Transfer Unsuccessful');
+    closeFailureToast = showClosableToast(isUnconfirmed ? UNCONFIRMED : 'Transfer Unsuccessful');
     if (fromSuperBoostModal) {
       onClose();
     }
