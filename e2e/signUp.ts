@@ -40,5 +40,5 @@ export async function inviteFrom(player: Player): Promise<string> {
   await player.find('WhatsApp').dblclick();
   const message = await player.page.getByText('Use my referral link').textContent();
   await player.press('Close');
-  return new URL(message?.split('link: ')[1] ?? '').pathname;
+  return new URL(message?.match(/link: (\S+)/)?.[1] ?? '').pathname;
 }

@@ -78,6 +78,8 @@ declare module '@app/store/dialogs' {
       battleId?: number | string;
       /** Rupees that the player has to add to be able to pay the fee. */
       addCashRequired?: number;
+      /** Returns that amount for the current balance. 0 closes the dialog. */
+      findMissingMoney?: () => number;
       /** Continues the join after a deposit. */
       onAddCashReturn?: () => void;
       preAddCashCb?: () => void;

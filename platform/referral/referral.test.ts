@@ -71,7 +71,7 @@ test('amounts are grouped by threes, and days are rounded', () => {
   const hours = (count: number) => leftDays(Date.now() + count * 3_600_000 + 1000);
   expect([36, 11, -1, -24].map(hours)).toEqual(['2 days', '0 days', '0 days', '-1 days']);
   expect(getTopCardMessages(1200, 3).title).toContain('1,200');
-  expect(getTopCardMessages(1200, 0).title).toContain('5000');
+  expect(getTopCardMessages(1200, 0).title).toContain('upto 1,200');
 });
 
 test.each([

@@ -53,16 +53,16 @@ export function getCumulativeReferralData(rules: readonly RewardRule[] = []) {
 
 const text = textsOf('newReferral');
 
+/** `pendingReward` is what the friends' games can still bring or, without active referrals, the player's own. */
 export function getTopCardMessages(pendingReward: Amount, activeReferrals = 0) {
+  const reward = [numberWithCommas(pendingReward ?? 0)];
   return activeReferrals > 0
     ? {
-        title: stringFormatting(text('howToEarnCardLabel1DCS'), [
-          numberWithCommas(pendingReward ?? 0),
-        ]),
+        title: stringFormatting(text('howToEarnCardLabel1DCS'), reward),
         subtitle: stringFormatting(text('howToEarnCardLabel2'), [activeReferrals]),
       }
     : {
-        title: text('howToEarnCardDefaultLabel1DCS'),
+        title: stringFormatting(text('howToEarnCardDefaultLabel1DCS'), reward),
         subtitle: text('howToEarnCardDefaultLabel2DCS'),
       };
 }

@@ -378,7 +378,8 @@ function checkLowBalance(request: CheckRequest): boolean | Promise<boolean> {
       });
     } else {
       const info = { entryValue, battleId, addCashRequired, onAddCashReturn, preAddCashCb };
-      updateDialogAction(MODAL_TYPE.LOW_BALANCE, info);
+      const { findMissingMoney } = request;
+      updateDialogAction(MODAL_TYPE.LOW_BALANCE, { ...info, findMissingMoney });
     }
   });
 }

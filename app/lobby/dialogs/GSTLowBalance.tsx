@@ -4,6 +4,7 @@ import { GAME_LOBBY } from '@app/config/constants';
 import { DEFAULT } from '@app/config/texts';
 import { navigate } from '@app/navigation/actions';
 import type { LobbyDialogProps } from '@app/store/dialogs';
+import { useAppSelector } from '@app/store/rootStore';
 import { Button } from '@app/ui/Button';
 import { ClosableSheet } from '@app/ui/dialogs/ClosableSheet';
 import { Image } from '@app/ui/Image';
@@ -14,12 +15,23 @@ import { APP_TYPE } from '@platform/core/constants';
 import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { roundTo2 } from '@platform/core/utils/format';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { MixpanelEvents } from '../events';
 
-/** Opens if the balance is lower than the fee, and offers to add the missing amount. */
+/**
+ * Opens if the balance is lower than the fee, and offers to add the missing amount. Closes if the balance
+ * becomes sufficient. The player then has to press Play again.
+ */
 export default function GSTLowBalance({ info, onClose }: LobbyDialogProps<'LOW_BALANCE'>) {
-  const delta_amount = roundTo2(info.addCashRequired ?? 0);
+  const { findMissingMoney, addCashRequired = 0 } = info;
+  const delta_amount = roundTo2(useAppSelector(() => findMissingMoney?.() ?? addCashRequired));
+  const isPaid = findMissingMoney !== undefined && delta_amount === 0;
+  useEffect(() => {
+    if (isPaid) {
+      onClose();
+    }
+  }, [isPaid, onClose]);
   const addCash = () => {
     mixpanelEvent(MixpanelEvents.GAME_INSUFFICIENT_BALANCE_POPUP_CLICK, {
       sportType: APP_TYPE.CASUAL,
@@ -38,6 +50,9 @@ export default function GSTLowBalance({ info, onClose }: LobbyDialogProps<'LOW_B
       successCallback: info.onAddCashReturn,
     });
   };
+  if (isPaid) {
+    return null;
+  }
   return (
     <ClosableSheet onClose={onClose} sheetStyle={styles.sheet}>
       <Column gravity="center">

@@ -126,28 +126,41 @@ test('a link that waits for its next attempt opens at once when the home screen 
   unmount();
 });
 
-test('a link that is being resolved when the home screen is ready opens with the first reply', async () => {
-  jest.mocked(openRoute).mockClear();
-  const { rerender, unmount } = renderHook(
-    ({ isHomeOpen }: { isHomeOpen: boolean }) => useLinks(isHomeOpen),
-    { initialProps: { isHomeOpen: false } },
-  );
-  let reply = (_link: string) => {};
-  const firstReply = new Promise<string>((done) => {
-    reply = done;
-  });
-  jest
-    .mocked(shortLinks.resolve)
-    .mockReturnValueOnce(firstReply)
-    .mockReturnValue(new Promise(() => {}));
-  await onReceiveURL('raratarvine://app/missions');
-  const received = onReceiveURL(`${pageLink}/abc`);
-  await act(async () => rerender({ isHomeOpen: true }));
-  reply('raratarvine://app/kyc');
-  await received;
-  expect(jest.mocked(openRoute).mock.calls.map(([route]) => route)).toEqual(['KycUpdate']);
-  unmount();
-});
+test.each([
+  ['opens with the reply to the first request', [1000, undefined], 1],
+  ['opens with the reply to the second request, if the first one is lost', [undefined, 1000], 1],
+  ['opens only once', [1000, 2000], 1],
+  ['does not open when the player has been there for some time', [8500, 9000], 0],
+])(
+  'a link that is being resolved when the home screen is ready %s',
+  async (_, delays, openings) => {
+    jest.useFakeTimers();
+    jest.mocked(openRoute).mockClear();
+    const { rerender, unmount } = renderHook(
+      ({ isHomeOpen }: { isHomeOpen: boolean }) => useLinks(isHomeOpen),
+      { initialProps: { isHomeOpen: false } },
+    );
+    for (const delay of delays) {
+      const reply = new Promise<string>((done) => {
+        if (delay !== undefined) {
+          // The home screen is ready 6 s after the link's arrival.
+          setTimeout(done, 6000 + delay, 'raratarvine://app/kyc');
+        }
+      });
+      jest.mocked(shortLinks.resolve).mockReturnValueOnce(reply);
+    }
+    await onReceiveURL('raratarvine://app/missions');
+    void onReceiveURL(`${pageLink}/abc`);
+    await jest.advanceTimersByTimeAsync(6000);
+    await act(async () => rerender({ isHomeOpen: true }));
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(jest.mocked(openRoute).mock.calls.map(([route]) => route)).toEqual(
+      Array(openings).fill('KycUpdate'),
+    );
+    jest.useRealTimers();
+    unmount();
+  },
+);
 
 test.each([
   ['an expired session opens again', true, 1, 1],

@@ -5,8 +5,11 @@
  * - Short links are resolved first (`resolve.ts`), which can take a request to the server. If a
  *   newer link arrives in the meantime, only the newer one opens. If the player presses a button that
  *   starts a game, none opens.
- * - Without a connection, a short link is tried again: for a few seconds, or until the sign-in. It may
- *   be an invitation, whose referral code counts only during the sign-up.
+ * - Without a connection, a short link is tried again until the home screen is ready, and for a few
+ *   seconds after that. It may be an invitation, whose referral code counts only during the sign-up.
+ * - If the home screen is ready before the reply, a second request starts, because the first one may have
+ *   been lost. The first reply counts. After a few seconds on the home screen no link opens any more,
+ *   because the player may already be doing something else.
  * - Before the sign-in, and until the home screen is ready, the newest link is kept and opened
  *   later. A link is also kept if the server ends the session just after it was opened: the player
  *   often returns by a link after days. It doesn't open for another player.
@@ -37,27 +40,50 @@ import { ROOT_ROUTES } from '../navigation/routes';
 import { findFinalLink } from './resolve';
 import { getNavRouteFromLink, type LinkRoute } from './route';
 
-/** Newest link that waits for the home screen. With a `userId`, it opens only for that player. */
-let pendingLink: { url: string; userId?: string } | undefined;
+interface Link {
+  url: string;
+  /** The link that `url` stands for, or an empty string if there is none. Undefined until the first reply. */
+  finalLink?: string;
+  /** When the link arrived or, if that was later, when the home screen became ready. */
+  awaitedSince: number;
+  /** Returns whether the player has pressed no button that starts a game since then. */
+  isLatestPress: () => boolean;
+  /** The player who was on the home screen then. The link doesn't open for another one. */
+  userId?: string;
+}
+
+/** Newest link of all. Tells an older one that is still being resolved to stop. */
+let newestLink: Link | undefined;
+
+/** Newest link that waits for the home screen. */
+let pendingLink: Link | undefined;
+
+/** The link that was opened last, unless the player signs out. */
+let opened: { link: Link; at: number } | undefined;
+
 let isHomeMounted = false;
 
-/** Time in which a signed-in player still waits for a short link that could not be resolved. */
-const RETRY_MS = 5000;
+/**
+ * Time on the home screen after which a link doesn't open any more. A slow phone needs the first seconds to
+ * show the screen.
+ */
+const MAX_WAIT_MS = 8000;
 
 /** After this time, the end of the session has probably nothing to do with the link. */
 const EXPIRY_MS = 10_000;
 
-const NONE = { url: '', at: Number.NEGATIVE_INFINITY, userId: '' };
+const startWaiting = () => ({
+  awaitedSince: monotonicNow(),
+  isLatestPress: createLatestCheck(),
+  userId: isHomeMounted ? getPlatformState().authStore.userId : undefined,
+});
 
-/** The link that was opened last, unless the player signs out. */
-let opened = NONE;
-
-/** Newest link of all. Tells an older one that is still being resolved to stop. */
-let newestLink: { url: string; step: 'resolving' | 'retrying' | 'resolved' } | undefined;
+const isAwaited = (link: Link): boolean =>
+  newestLink === link && (!isHomeMounted || elapsedSince(link.awaitedSince) < MAX_WAIT_MS);
 
 function forgetAtSignOut(): void {
   if (getPlatformState().authStore.logoutInProgress) {
-    opened = NONE;
+    opened = undefined;
   }
 }
 
@@ -84,26 +110,27 @@ function open({ route, params, link }: LinkRoute): void {
 
 /** Opens a link from outside the app. See the rules at the top of this file. */
 export async function onReceiveURL(url: string): Promise<void> {
-  if (isPlaying()) {
-    return;
+  if (!isPlaying()) {
+    newestLink = { url, ...startWaiting() };
+    await resolve(newestLink);
   }
-  const link: typeof newestLink = { url, step: 'resolving' };
-  newestLink = link;
-  const arrivedAt = monotonicNow();
-  const isLatestPress = createLatestCheck();
-  const finalLink = await findFinalLink(url, () => {
-    link.step = 'retrying';
-    return (
-      newestLink === link &&
-      (!getPlatformState().authStore.isUserLoggedIn || elapsedSince(arrivedAt) < RETRY_MS)
-    );
-  });
-  link.step = 'resolved';
+}
+
+async function resolve(link: Link): Promise<void> {
+  const finalLink = await findFinalLink(link.url, () => isAwaited(link));
+  // Otherwise the other request for this link was faster.
+  if (link.finalLink === undefined) {
+    link.finalLink = finalLink;
+    openWhenReady(link, finalLink);
+  }
+}
+
+function openWhenReady(link: Link, finalLink: string): void {
   const target = getNavRouteFromLink(finalLink);
   const leadsToLogin = target.route === PlatformRoutes.LOGIN;
   const userLoggedIn = getPlatformState().authStore.isUserLoggedIn;
   mixpanelEvent(MixpanelEvents.DEEPLINK_RESOLVED, {
-    capturedLink: url,
+    capturedLink: link.url,
     finalLink,
     loginRequired: !leadsToLogin,
     userLoggedIn,
@@ -116,19 +143,19 @@ export async function onReceiveURL(url: string): Promise<void> {
     // Nothing to open: either the sign-in is on the screen already, or the player has signed in.
     return;
   }
-  if (newestLink !== link) {
+  if (!isAwaited(link)) {
     return;
   }
   if (!(userLoggedIn && isHomeMounted)) {
-    pendingLink = { url };
+    pendingLink = link;
     return;
   }
-  if (!finalLink || isPlaying() || !isLatestPress()) {
+  if (!finalLink || isPlaying() || !link.isLatestPress()) {
     return;
   }
   // The player no longer waits for a game that an earlier press may still be about to start.
   startPress();
-  opened = { url, at: monotonicNow(), userId: getPlatformState().authStore.userId };
+  opened = { link, at: monotonicNow() };
   const act = findInAreas('links', target.path);
   if (!act || act(target.params) === false) {
     open(target);
@@ -154,22 +181,24 @@ export function useLinks(isHomeOpen: boolean): void {
   useEffect(() => {
     isHomeMounted = isHomeOpen;
     const { isUserLoggedIn, userId } = getPlatformState().authStore;
-    if (!isUserLoggedIn && elapsedSince(opened.at) < EXPIRY_MS) {
-      pendingLink ??= opened;
+    if (!isUserLoggedIn && opened && elapsedSince(opened.at) < EXPIRY_MS) {
+      pendingLink ??= opened.link;
     }
-    if (isHomeOpen && newestLink?.step === 'resolving') {
-      // The newest link opens as soon as its request has a reply.
-      pendingLink = undefined;
+    const isResolving = newestLink && newestLink.finalLink === undefined;
+    const link = isResolving ? newestLink : pendingLink;
+    if (!isHomeOpen || !link) {
       return;
     }
-    // Resolves a link again that waits for its next attempt. Otherwise it would open some time
-    // later, when the player is already doing something else.
-    const link = newestLink?.step === 'retrying' ? { url: newestLink.url } : pendingLink;
-    if (isHomeOpen && link) {
-      pendingLink = undefined;
-      if ((link.userId ?? userId) === userId) {
-        void onReceiveURL(link.url);
-      }
+    pendingLink = undefined;
+    if (isPlaying() || (link.userId ?? userId) !== userId) {
+      newestLink = undefined;
+      return;
+    }
+    newestLink = Object.assign(link, startWaiting());
+    if (link.finalLink === undefined) {
+      void resolve(link);
+    } else {
+      openWhenReady(link, link.finalLink);
     }
   }, [isHomeOpen]);
 }

@@ -39,14 +39,16 @@ function getLinkType(link: string): keyof typeof LinkType | undefined {
 }
 
 const MAX_RETRY_DELAY_MS = 10_000;
+/** Ends the retries after about a quarter of an hour: the service may never know the link. */
+const MAX_TRIES = 100;
 
-/** Repeats a failed request as long as `shouldRetry` returns true. Then rejects. */
+/** Repeats a failed request as long as `shouldRetry` returns true, up to a limit. Then rejects. */
 async function resolveStep(link: string, shouldRetry: () => boolean): Promise<string> {
   for (let failures = 1; ; failures += 1) {
     try {
       return await shortLinks.resolve(link);
     } catch (error) {
-      if (!shouldRetry()) {
+      if (failures === MAX_TRIES || !shouldRetry()) {
         throw error;
       }
     }

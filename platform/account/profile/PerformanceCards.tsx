@@ -1,10 +1,13 @@
 import { languagesJson, textsOf } from '@platform/config/languages';
+import { remoteConfigConstants } from '@platform/config/remoteConfig';
+import { getWholeSettings } from '@platform/config/settings';
 import { APP_TYPE } from '@platform/core/constants';
 import { navigate } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
+import { stringFormatting } from '@platform/core/utils/text';
 import { COLORS } from '@platform/ui/colors';
 import { LineIcon } from '@platform/ui/LineIcon';
 import { FONTS } from '@platform/ui/theme';
@@ -48,6 +51,9 @@ export function PerformanceCard({ type, stats, cta, info, unclaimed = 0, onPress
 /** Invites the player to refer friends. Replaces a card that has no statistics. */
 export function ReferCard() {
   const text = textsOf('profileNew');
+  const { maxWin = '' } = getWholeSettings<{ maxWin: number }>(
+    remoteConfigConstants.REFERRAL_CONFIG_NEW_WALLET,
+  );
   return (
     <View style={styles.card}>
       <View style={styles.head}>
@@ -62,7 +68,7 @@ export function ReferCard() {
             {text('haventReferred')}
           </VXText>
           <VXText color={COLORS.black17} type={fontType.BC_10}>
-            {text('referEarn')}
+            {stringFormatting(text('referEarn'), [maxWin])}
           </VXText>
         </View>
         <RippleSurface onPress={() => navigate(PlatformRoutes.INVITATION)} style={styles.referNow}>

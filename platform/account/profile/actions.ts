@@ -47,7 +47,7 @@ export async function shareInvitation(winning: number): Promise<void> {
       message:
         Number(won) > 0
           ? stringFormatting(referralWinningsMessage ?? '', [won, code, link])
-          : stringFormatting(referralNoWinningsMessage ?? '', [link]),
+          : stringFormatting(referralNoWinningsMessage ?? '', [link, code]),
       picture: shareImage ?? undefined,
     });
   });

@@ -45,7 +45,7 @@ export const profileNew = {
   rewards: 'Total Rewards and Benefits earned during the lifetime from playing cash games',
   referrals: 'Referrals',
   haventReferred: 'You haven’t Referred anyone yet',
-  referEarn: 'Refer your friends & earn upto 300',
+  referEarn: 'Refer your friends & earn upto %s',
   referNow: 'Refer Now',
   unclaimedRewards: 'Unclaimed Rewards',
   profileUpdateSuccess: 'Profile Successfully Updated',

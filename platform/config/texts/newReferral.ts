@@ -33,7 +33,7 @@ export const newReferral = {
   howToEarnCardLabel1DCS: 'Earn your %s #dc# Referral Benfits',
   howToEarnCardLabel2: 'Remind your %s friends to complete next activity',
   howToEarnCardDefaultLabel1: 'You can make upto ₹5000 Referral Benefits',
-  howToEarnCardDefaultLabel1DCS: 'You can make upto 5000 #dc# Referral Benefits',
+  howToEarnCardDefaultLabel1DCS: 'You can make upto %s #dc# Referral Benefits',
   howToEarnCardDefaultLabel2: 'You need to play more to get extra money!',
   howToEarnCardDefaultLabel2DCS: 'You need to play more to get extra DC!',
   howToEarnCardLabel3: 'How to earn more money on %brandName',

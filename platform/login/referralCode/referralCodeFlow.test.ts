@@ -46,7 +46,7 @@ test('a referral code is checked, then linked to the account, and a refused code
   jest.mocked(verifyReferralCode).mockResolvedValueOnce({ success: false, message: 'No such' });
   await flow.submit();
   expect(flow.state.get()).toMatchObject({ errorMessage: 'No such', referralCodeApplied: false });
-  flow.enter(' rara20000000002 ');
+  flow.enter(' *rara20000000002* ');
   expect(flow.state.get()).toMatchObject({ code: 'RARA20000000002', errorMessage: '' });
   await flow.submit();
   expect(finished).toBe(0);

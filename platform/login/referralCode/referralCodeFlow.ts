@@ -111,8 +111,8 @@ export function createReferralCodeFlow({
     },
 
     enter(code: string): void {
-      // Removes blanks first, because a pasted code may have some around it.
-      const entered = code.trim().slice(0, MAX_CODE_LENGTH).toUpperCase();
+      // A code copied from an invitation may have blanks or asterisks around it.
+      const entered = code.replace(/[\s*]/g, '').slice(0, MAX_CODE_LENGTH).toUpperCase();
       update({ code: entered, errorMessage: '' });
     },
 

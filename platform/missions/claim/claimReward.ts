@@ -4,6 +4,7 @@ import { fetchHamburgerProfileDataAction } from '@platform/core/actions/profile'
 import { PlatformModalType } from '@platform/core/constants';
 import { queueDialogAfterGame } from '@platform/core/dialogQueue';
 import { triggerEvent } from '@platform/core/pageEvents';
+import { MissionRoutes } from '@platform/core/routes';
 import { dataChanged } from '@platform/core/serverData';
 import { dispatchAction } from '@platform/core/store';
 import { getMissionsAppType } from '@platform/core/utils/build';
@@ -51,9 +52,9 @@ export async function claimReward(claim: Claim): Promise<boolean> {
   dataChanged('money');
   if (!(reward ? reward.status?.success : await isClaimed(id))) {
     showToastMessage(reward?.message || failureMessage);
-    // Makes the page reload its missions: this one may have expired, or been claimed on another
+    // Makes the pages reload their missions: this one may have expired, or been claimed on another
     // phone.
-    triggerEvent('MISSION_CLAIM_SUCCESS', page);
+    triggerEvent('MISSION_CLAIM_SUCCESS', [page, MissionRoutes.MISSION_DETAILS]);
     return false;
   }
   const missionDetails = { id, missionId, missionType: cNm, fromDetailsPage };

@@ -1,11 +1,14 @@
 import { useBack } from '@device/screen/useBack';
 import type { ScreenProps } from '@platform/core/area';
+import { MissionRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
+import { getMissionsAppType } from '@platform/core/utils/build';
 import { COLORS } from '@platform/ui/colors';
 import { RippleSurface } from '@platform/ui/touchables';
+import { useFocusEffect } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useEffectEvent } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
@@ -14,18 +17,39 @@ import { ExpiryDateInfo } from '../cards/ExpiryDateInfo';
 import { CallToAction } from '../cards/MissionCard';
 import { MissionProgress } from '../cards/MissionProgress';
 import { trackMission } from '../events';
-import type { MissionItem } from '../missionsApi';
+import { getActiveMissionsList, type MissionItem } from '../missionsApi';
 import { getTextKeyWithStatus, hasCallToAction, isClaimable } from '../texts';
+import { useMissions } from '../useMissions';
 import { MISSION_STATUS, MISSION_TYPE } from '../vocabulary';
 import { DetailsHeader } from './DetailsHeader';
 import { MissonTnC } from './MissonTnC';
 
 const EMPTY_MISSION: MissionItem = { id: '', missionId: '', mName: '', expiry: 0 };
 
-/** Shows a mission and its terms. The data comes from the route parameters and isn't updated. */
+async function fetchMissions() {
+  const reply = await getActiveMissionsList(getMissionsAppType());
+  return reply?.status?.success ? (reply.data?.list ?? []) : undefined;
+}
+
+/**
+ * Returns the latest data of a mission. `opened` counts until the first reply, and for missions that aren't in
+ * the list of active ones. `hasEnded` is true if the mission has left that list since.
+ */
+function useCurrentMission(opened: MissionItem) {
+  const { missions } = useMissions(MissionRoutes.MISSION_DETAILS, fetchMissions);
+  const [latest, setLatest] = useState<MissionItem>();
+  const current = missions?.find(({ id }) => id === opened.id);
+  if (current && current !== latest) {
+    setLatest(current);
+  }
+  const known = latest?.id === opened.id ? latest : undefined;
+  return { mission: known ?? opened, hasEnded: Boolean(missions && known && !current) };
+}
+
+/** Shows a mission and its terms. Closes when the mission has ended. */
 export default function MissionDetails({ route, navigation }: ScreenProps<'MissionDetails'>) {
   const { missionStatus = MISSION_STATUS.ACTIVE, page = '', ...fields } = route.params ?? {};
-  const mission = { ...EMPTY_MISSION, ...fields };
+  const { mission, hasEnded } = useCurrentMission({ ...EMPTY_MISSION, ...fields });
   const { id, mName, cNm, cType, comPtg = 0, rtext, expired, tnc, imgScr } = mission;
   const commonTnc = useSelector(({ splashStore }: PlatformState) => splashStore.missionsTnc);
   const { top, bottom } = useSafeAreaInsets();
@@ -42,6 +66,14 @@ export default function MissionDetails({ route, navigation }: ScreenProps<'Missi
       navigation.goBack();
     }
   }
+
+  useFocusEffect(
+    useCallback(() => {
+      if (hasEnded) {
+        navigation.goBack();
+      }
+    }, [hasEnded, navigation]),
+  );
 
   const { title, subTitle } = getTextKeyWithStatus(mission, missionStatus);
   return (

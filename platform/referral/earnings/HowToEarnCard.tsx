@@ -17,7 +17,7 @@ interface Rewards {
   activeReferrals?: number;
 }
 
-/** Shows the reward that active referrals can still earn. A press lists ways to refer friends. */
+/** Shows the reward that the player can still earn. A press lists ways to refer friends. */
 export function HowToEarnCard({ onPress, ...rewards }: Rewards & { onPress: () => void }) {
   return (
     <CardBackground>

@@ -60,10 +60,15 @@ export function MyEarnings() {
 
 function Sections({ earnings, showWays }: { earnings: ReferralEarnings; showWays: () => void }) {
   const { actvRefCnt, pndRwrd, myActv, frndAct, cmpltdAct } = earnings;
+  const ownReward = myActv?.actv?.erndRwrd?.rmngAmnt ?? getReferralConfig().maxWin;
   return (
     <View style={styles.page}>
       {(Number(actvRefCnt) > 0 || myActv) && (
-        <HowToEarnCard activeReferrals={actvRefCnt} onPress={showWays} pendingReward={pndRwrd} />
+        <HowToEarnCard
+          activeReferrals={actvRefCnt}
+          onPress={showWays}
+          pendingReward={Number(actvRefCnt) > 0 ? pndRwrd : ownReward}
+        />
       )}
       {actvRefCnt === 0 && !myActv && (
         <EarningsZeroState maxWinAmount={getReferralConfig().maxWin} />
