@@ -51,6 +51,11 @@ export const tests: EndToEndTest[] = [
       await pressByKeyboard(player, AFTER_GAME);
       await player.see('All Battles');
       assert.equal((await walletChanges(environment, mobile))[0], 'fee -10');
+
+      await pressByKeyboard(player, 'My Games');
+      await player.see('Tournaments');
+      const myGames = await pressByKeyboard(player, 'Home');
+      assert.ok(!myGames.includes('Play for ₹10'), 'The lobby behind My Games has the focus');
     },
   },
 ];

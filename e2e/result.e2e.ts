@@ -41,7 +41,7 @@ export const tests: EndToEndTest[] = [
       await player.press('Close dialog');
       await player.press('Yes, Boost!');
       await player.press('Yes, Confirm');
-      await player.see('Transfer Unsuccessful');
+      await player.see('Transfer not confirmed. Please check your balance');
       await player.context.unroute(REINVEST);
       await player.find('Yes, Confirm').dblclick();
       await player.see('by moving your game winnings to Game Balance');

@@ -12,10 +12,7 @@ import { handleSoundOnEnd } from './stopSounds';
 
 type LeaveDialog = typeof GAME_TABLE_MODAL.FORFEIT | typeof GAME_TABLE_MODAL.LEADERBOARD_FORFEIT;
 
-/**
- * Dialogs that replace the result screen. The player must be able to leave the table while they are
- * open, because `MATCH_CANCELLED_NETWORK` starts the next search automatically.
- */
+/** Dialogs that replace the result screen. If the player closes one of them, the result appears. */
 const RESULT_DIALOGS: readonly string[] = [
   GAME_TABLE_MODAL.MATCH_CANCELLED_NETWORK,
   GAME_TABLE_MODAL.NO_INTERNET,
@@ -30,11 +27,14 @@ function hasOwnResult({ gameTable: { gameResult, userInfo } }: RootState): boole
 }
 
 /**
- * Asks whether to forfeit the game. Does nothing if the result screen is open or about to open.
+ * Asks whether to forfeit the game. After its end, closes the dialog that replaces the result screen, which
+ * also stops the countdown to the next search. Does nothing if the result screen is open or about to open.
  */
 export function openLeaveDialog(dialog: LeaveDialog = GAME_TABLE_MODAL.FORFEIT): void {
   const state = rootStore.getState();
-  if (!hasOwnResult(state) || RESULT_DIALOGS.includes(state.gameTableModal.name)) {
+  if (RESULT_DIALOGS.includes(state.gameTableModal.name)) {
+    updateGameTableModal(GAME_TABLE_MODAL.NONE);
+  } else if (!hasOwnResult(state)) {
     updateGameTableModal(dialog);
   }
 }

@@ -26,6 +26,9 @@ function returnFocusTo(element: HTMLElement): void {
   element.addEventListener('keydown', ignoreOldPress);
 }
 
+/** Element that gets the focus back after a dialog, until that has happened. */
+let opener: Element | null = null;
+
 /**
  * Moves the keyboard's focus into `view`, unless it is there already. Returns a function that has to be
  * called when the view has gone. It gives the focus back to the previous element.
@@ -33,18 +36,29 @@ function returnFocusTo(element: HTMLElement): void {
 export function moveFocusInto(view: object): () => void {
   // Views are elements of the page in browsers.
   const element = view as HTMLElement;
-  const before = document.activeElement;
-  if (!element.contains(before)) {
+  const focused = document.activeElement;
+  // If this view replaces another one, the focus was on its way back to the element that opened the first.
+  const before = focused === document.body ? (opener ?? focused) : focused;
+  if (!element.contains(focused)) {
     element.tabIndex = -1;
     element.style.outline = 'none';
     // The view may still be sliding in from outside the screen.
     element.focus({ preventScroll: true });
   }
-  // Waits until the previous element can be reached again, and checks that nothing else has been focused.
-  return () =>
-    void setTimeout(() => {
-      if (before instanceof HTMLElement && document.activeElement === document.body) {
+  let lastInside: EventTarget | null = document.activeElement;
+  element.addEventListener('focusin', ({ target }) => {
+    lastInside = target;
+  });
+  return () => {
+    opener = before;
+    // Waits until the previous element can be reached again, and checks that nothing else has been focused.
+    // During an exit animation the view's content is still in the page, and React gives it the focus back.
+    setTimeout(() => {
+      const current = document.activeElement;
+      if (before instanceof HTMLElement && (current === document.body || current === lastInside)) {
         returnFocusTo(before);
       }
+      opener = null;
     });
+  };
 }

@@ -7,8 +7,8 @@ import { COLORS } from '@app/ui/theme';
 import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { BUTTON_STATE, type ButtonState, type League, matchesLeftOf } from '../rules';
-import { entryOffer, feeText, labelOf } from './offer';
+import { BUTTON_STATE, type ButtonState, type League } from '../rules';
+import { entryOffer, feeText, gamesLeftText, labelOf } from './offer';
 
 interface Props {
   state: ButtonState;
@@ -45,12 +45,12 @@ export function ButtonContent({ state, league, isLoading, isLarge, isDark }: Pro
       </Row>
     );
   }
-  const left = matchesLeftOf(league);
-  return state === BUTTON_STATE.PLAY && isLarge && left ? (
+  const gamesLeft = gamesLeftText(state, league, isLarge);
+  return gamesLeft ? (
     <Column gravity="center">
       {label}
       <Text weight="semibold" fontSize={10}>
-        {`( ${left} ${left === 1 ? 'game' : 'games'} available )`}
+        {gamesLeft}
       </Text>
     </Column>
   ) : (

@@ -81,7 +81,8 @@ test('a second press on Join that arrives after the entry opens the dialog about
     </Provider>,
   );
   fireEvent.press(screen.getByLabelText('Join for ₹30'));
-  await waitFor(() => fireEvent.press(screen.getByText('Play')));
+  // Android would still read "Join for ₹30" if the button had no label now.
+  await waitFor(() => fireEvent.press(screen.getByLabelText('Play')));
   await waitFor(() =>
     expect(rootStore.getState().modal.name).toBe('TOURNAMENT_JOINED_INFORMATION'),
   );

@@ -15,12 +15,12 @@ import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type LeagueId, readLeague, useLeague } from '../leagues';
 import { addCalenderEvent } from '../reminder';
-import { BUTTON_STATE, type ButtonState, buttonStateOf, type League } from '../rules';
+import { BUTTON_STATE, type ButtonState, buttonStateOf } from '../rules';
 import { ButtonContent } from './ButtonContent';
 import { joinLeague } from './joinLeague';
 import { joinOnce, useIsJoinInProgress } from './joinsInProgress';
 import { isWelcomeDue, startLeagueGame } from './leagueGame';
-import { entryOffer, feeText, offerSince } from './offer';
+import { entryOffer, offerSince, spokenLabel } from './offer';
 import { SubSection } from './SubSection';
 import { registrationOf, saveReminderStatus, useReminderStatus } from './useReminderStatus';
 
@@ -157,7 +157,7 @@ const JoinButton = withJoinHoc(function JoinButton({
     <FadeInOut changingValue={state} duration={500} skipInitAnimation>
       <View style={!largeButton && styles.small}>
         <BouncyButton
-          accessibilityLabel={spokenFee(state, league)}
+          accessibilityLabel={spokenLabel(state, league, largeButton)}
           aria-busy={isLoading}
           aria-disabled={isDisabled}
           buttonType={isWhite ? BouncyButtonType.WHITE_BLACK : green}
@@ -187,19 +187,6 @@ export const TournamentJoinCTA = memo(function TournamentJoinCTA(props: Props) {
     </View>
   );
 });
-
-/** Returns the label of a button that shows only amounts. The others are read as they are. */
-function spokenFee(state: ButtonState, league: League): string | undefined {
-  const verbs: Partial<Record<ButtonState, string>> = { JOIN: 'Join', REJOIN: 'Re-join' };
-  const verb = verbs[state];
-  if (!verb) {
-    return undefined;
-  }
-  const { entryFee, finalFee, dcsUsed } = entryOffer(league);
-  const discount = entryFee === finalFee ? '' : ` instead of ₹${entryFee}`;
-  const credits = dcsUsed === 0 ? '' : `, use ${dcsUsed} discount credits`;
-  return `${verb} for ${feeText(finalFee)}${discount}${credits}`;
-}
 
 const styles = StyleSheet.create({
   wide: { alignSelf: 'stretch' },

@@ -1,7 +1,7 @@
 import { WALLET_TYPE } from '@app/protocol/lobby/vocabulary';
 import { entriesIn } from '@app/store/slices/leaderboardTournament';
 import { roundTo2 } from '@platform/core/utils/format';
-import { BUTTON_STATE, type ButtonState, type League } from '../rules';
+import { BUTTON_STATE, type ButtonState, type League, matchesLeftOf } from '../rules';
 
 /** Returns the price of the next entry, and what the checks before a join need to know about it. */
 export function entryOffer(league: League) {
@@ -52,4 +52,28 @@ export function labelOf(state: ButtonState, league: League, isLarge: boolean): s
     return isLarge && hasPlayed ? 'Play next game' : 'Play';
   }
   return LABELS[state] ?? '';
+}
+
+/** Returns the second line of a large Play button, or "" if there is none. */
+export function gamesLeftText(state: ButtonState, league: League, isLarge: boolean): string {
+  const left = matchesLeftOf(league);
+  return state === BUTTON_STATE.PLAY && isLarge && left
+    ? `( ${left} ${left === 1 ? 'game' : 'games'} available )`
+    : '';
+}
+
+/**
+ * Returns what screen readers say for the button. Never undefined: Android would continue to read the
+ * previous label, for example "Join for ₹30" on a button that shows "Play".
+ */
+export function spokenLabel(state: ButtonState, league: League, isLarge: boolean): string {
+  if (state !== BUTTON_STATE.JOIN && state !== BUTTON_STATE.REJOIN) {
+    const label = labelOf(state, league, isLarge) || 'Loading';
+    return `${label} ${gamesLeftText(state, league, isLarge)}`.trim();
+  }
+  const verb = state === BUTTON_STATE.JOIN ? 'Join' : 'Re-join';
+  const { entryFee, finalFee, dcsUsed } = entryOffer(league);
+  const discount = entryFee === finalFee ? '' : ` instead of ₹${entryFee}`;
+  const credits = dcsUsed === 0 ? '' : `, use ${dcsUsed} discount credits`;
+  return `${verb} for ${feeText(finalFee)}${discount}${credits}`;
 }

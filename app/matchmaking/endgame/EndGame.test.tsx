@@ -1,4 +1,5 @@
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
+import { openLeaveDialog } from '@app/gametable/leaveTable';
 import { backToLobby, resetToScreen } from '@app/navigation/actions';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { openGameTable } from '@app/navigation/openTable';
@@ -6,13 +7,13 @@ import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
 import { fetchUpsellDetail } from '@app/server/battles';
 import { LOADER_ITEM } from '@app/store/dialogKinds';
-import { updateGameTableModal } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables, type TableConnection } from '@app/store/table/gameTableVariables';
 import type { GameConfig } from '@app/store/table/types';
 import { setUserData } from '@platform/core/actions/auth';
 import { closeDialog, updateDialogState } from '@platform/core/actions/dialog';
 import { act, render, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { Provider } from 'react-redux';
 import EndGame from './EndGame';
 
@@ -108,15 +109,18 @@ test.each<[string, object, Partial<GameConfig>, number, string]>([
 
 test('the result appears if the dialog about a cancelled match is closed with the back button', async () => {
   render(element());
-  act(() => endGame({ resultType: 5, gameEndSubType: 1 }));
+  act(() => endGame({ resultType: 5, gameEndSubType: 1, winAmount: 0 }));
   expect(rootStore.getState().gameTableModal.name).toBe('MATCH_CANCELLED_NETWORK');
   await advance(20_000);
   expect(hasText('The match has been cancelled')).toBe(false);
-  act(() => updateGameTableModal('FORFEIT'));
-  act(() => updateGameTableModal('GAME_TABLE_NONE'));
+  act(() => openLeaveDialog());
+  expect(rootStore.getState().gameTableModal.name).toBe('GAME_TABLE_NONE');
   await advance(100);
   await advance(1000);
   expect(hasText('The match has been cancelled')).toBe(true);
+  expect(AccessibilityInfo.announceForAccessibility).toHaveBeenCalledWith(
+    'Cancelled, Entry fee will be refunded',
+  );
 });
 
 test('a report about a cancelled match stays open, and no search starts behind it', async () => {

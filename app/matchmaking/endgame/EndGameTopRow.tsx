@@ -15,7 +15,7 @@ import { type OwnResult, ownResultOf } from './ownResult';
 import { ResultPanel } from './ResultPanel';
 import { TextForCashFreeGames } from './ResultText';
 import { SuperBoost } from './reinvest/SuperBoost';
-import { isCelebrated, ribbonSrc } from './resultLook';
+import { isCelebrated, resultNote, ribbonSrc } from './resultLook';
 
 /** The player's own result. Reads the store only once, because the data is cleared later. */
 export function EndGameTopRow() {
@@ -31,8 +31,12 @@ export function EndGameTopRow() {
   });
   useEffect(() => {
     const { resultType, winAmount } = result.selfResult;
-    const prize = winAmount ? `, ${spokenReward(winAmount, result.battleRewardType)}` : '';
-    announce(ribbonSrc(resultType).accessibilityLabel + prize);
+    const parts = [
+      ribbonSrc(resultType).accessibilityLabel,
+      winAmount && spokenReward(winAmount, result.battleRewardType),
+      resultNote(resultType, result.isFree),
+    ];
+    announce(parts.filter(Boolean).join(', '));
   }, [result]);
   return (
     <View>

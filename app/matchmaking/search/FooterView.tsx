@@ -97,7 +97,7 @@ function BattleFooterTimer({ endTs, isFreeGame, onCounterEnd }: TimerProps) {
   return (
     <>
       <Row contentGravity="center">
-        <Text fontSize={20} weight="semibold" color={titleColor}>
+        <Text fontSize={20} weight="semibold" color={titleColor} role="status">
           {MATCH_MAKING.searching.title}
         </Text>
         {isCounting && (

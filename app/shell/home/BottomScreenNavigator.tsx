@@ -2,13 +2,15 @@ import { IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { LobbyHeader } from '@app/lobby/LobbyHeader';
 import { navigate } from '@app/navigation/actions';
+import { outOfReach } from '@device/screen/readerFocus';
 import { findInAreas, type ScreenProps } from '@platform/core/area';
 import type { LazyComponent } from '@platform/core/lazyComponents';
 import { PlatformRoutes } from '@platform/core/routes';
 import { LazyScreen } from '@platform/ui/LazyScreen';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { DrawerActions } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { DrawerActions, useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useEffect } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BottomNavigationBar } from './BottomNavigationBar';
 import { resetDailyAdvertising } from './dailyAdvertising';
 import { EmptyTab } from './EmptyTab';
@@ -42,6 +44,7 @@ export default function BottomScreenNavigator({ navigation }: ScreenProps) {
       tabBar={(props) => <BottomNavigationBar {...props} />}
       // Close the drawer when another tab opens, for example through a link.
       screenListeners={{ state: closeDrawer }}
+      screenLayout={({ children }) => <TabPart style={styles.filling}>{children}</TabPart>}
     >
       {TABS.map((tab) => {
         const part = findInAreas('screens', tab.route) as LazyComponent<ScreenProps> | undefined;
@@ -52,13 +55,15 @@ export default function BottomScreenNavigator({ navigation }: ScreenProps) {
             initialParams={INITIAL_PARAMS[tab.route]}
             options={{
               header: () => (
-                <LobbyHeader
-                  title={tab.headerLabel}
-                  showWallet={tab.showWallet}
-                  showWithdraw={tab.showWithdraw}
-                  showOnlinePlayerCount={tab.showOnlinePlayerCount}
-                  openDrawer={openDrawer}
-                />
+                <TabPart>
+                  <LobbyHeader
+                    title={tab.headerLabel}
+                    showWallet={tab.showWallet}
+                    showWithdraw={tab.showWithdraw}
+                    showOnlinePlayerCount={tab.showOnlinePlayerCount}
+                    openDrawer={openDrawer}
+                  />
+                </TabPart>
               ),
             }}
           >
@@ -69,3 +74,20 @@ export default function BottomScreenNavigator({ navigation }: ScreenProps) {
     </Tab.Navigator>
   );
 }
+
+interface TabPartProps {
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Header or content of a tab. Other tabs stay rendered below the open one, but can't be reached. */
+function TabPart({ style, children }: TabPartProps) {
+  const isOpen = useIsFocused();
+  return (
+    <View {...outOfReach(!isOpen)} style={style}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ filling: { flex: 1 } });

@@ -17,7 +17,7 @@ export function CommonSearchFooter({ endTs }: { endTs: number }) {
   useEffect(() => trackStart(), []);
   return (
     <>
-      <Text fontSize={16} weight="semibold">
+      <Text fontSize={16} weight="semibold" role="status">
         Inviting players for you
       </Text>
       {isCounting && (

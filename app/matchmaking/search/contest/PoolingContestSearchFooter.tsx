@@ -8,6 +8,7 @@ import { SimpleCountDown } from '@app/ui/SimpleCountDown';
 import { secondsUntil } from '@app/ui/secondsUntil';
 import { Text } from '@app/ui/Text';
 import { useTimedValue } from '@app/ui/useTimedValue';
+import { announce } from '@device/screen/announce';
 import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -29,11 +30,13 @@ export function PoolingContestSearchFooter({
       secondsUntil(Number(startTime)) <= 0 &&
       secondsUntil(Number(endTime)) > 0,
   );
-  const trackStart = useEffectEvent(() => {
+  const joinedText = playerCount > 1 ? 'Players joined' : 'Player joined';
+  const reportStart = useEffectEvent(() => {
+    announce(`${playerCount} ${joinedText}`);
     const timeLeft = secondsUntil(Number(endTime));
     mixpanelEvent(MixpanelEvents.CONTEST_SEARCHING_STARTED, { isInstant: false, timeLeft });
   });
-  useEffect(() => trackStart(), []);
+  useEffect(() => reportStart(), []);
   return (
     <>
       <LinearGradient
@@ -48,7 +51,7 @@ export function PoolingContestSearchFooter({
         </Text>
       </Row>
       <Text fontSize={14} weight="medium">
-        {playerCount > 1 ? 'Players joined' : 'Player joined'}
+        {joinedText}
       </Text>
       <ContestTip />
       {isCounting && (
