@@ -60,16 +60,24 @@ export default function HowToPlay({ onClose, info }: LobbyDialogProps<'CASH_GAME
   const [checkFee] = useState(() => createFeeCheck(info.battleId ?? ''));
   const { top } = useSafeAreaInsets();
 
+  /** The fee could not be taken as shown, so only the main button accepts the new one. */
+  const [mustAccept, setMustAccept] = useState(false);
   const [isStarting, start] = useAsyncPress(info, async () => {
+    if (hasStarted.current) {
+      return;
+    }
     // The fee may have changed in the meantime, and the player may have spent some of the credits.
-    if (!hasStarted.current && (await checkFee())) {
+    if (await checkFee()) {
       hasStarted.current = true;
       startSearch(info, onClose);
+    } else {
+      setMustAccept(true);
     }
   });
+  const crossStarts = fromSearch && !isStarting && !mustAccept;
   const close = () => {
     mixpanelEvent(MixpanelEvents.HOW_TO_PLAY_CROSS);
-    if (fromSearch && !isStarting) {
+    if (crossStarts) {
       void start();
     } else {
       onClose();
@@ -97,7 +105,7 @@ export default function HowToPlay({ onClose, info }: LobbyDialogProps<'CASH_GAME
         />
       )}
       <TouchableView
-        accessibilityLabel={fromSearch && !isStarting ? 'Close and start searching' : 'Close'}
+        accessibilityLabel={crossStarts ? 'Close and start searching' : 'Close'}
         onPress={close}
         style={[styles.close, { top: top + normalize(14) }]}
       >

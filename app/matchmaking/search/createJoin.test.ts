@@ -2,6 +2,7 @@ import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { joinGameBattleV3 } from '@app/server/api';
 import { handleStatus, playerSearch } from '@app/server/playerSearch';
 import { LOBBY_ACTIONS } from '@app/store/actions';
+import { storeBattleList } from '@app/store/battleList';
 import { type LobbyConnection, lobbyHolder } from '@app/store/lobbyConnection';
 import { showToast } from '@device/dialogs/toast';
 import { sendAction } from '@platform/core/store';
@@ -58,4 +59,21 @@ test('a join that has waited for the server for hours takes no fee', async () =>
   expect(joinGameBattleV3).not.toHaveBeenCalled();
   expect(playerSearch.get().intent).toBeUndefined();
   expect(showToast).toHaveBeenCalledTimes(1);
+});
+
+test('the search starts even if the battle has left the list of the lobby', async () => {
+  const store = (battleTileList: object[]) => storeBattleList({ battleTileList } as never);
+  lobbyHolder.lobbyConnection = {
+    checkIfAlive: (callback) => callback(true, 0),
+    sendMessage: jest.fn(),
+  } as Partial<LobbyConnection> as LobbyConnection;
+  jest.mocked(joinGameBattleV3).mockResolvedValue({ isError: true, message: 'Closed' });
+  store([{ battleID: 5002, battleType: 0, gameID: 300 }]);
+  const join = createJoin({ battleId: 5002 });
+  store([]);
+  join.start();
+  await settled();
+  handleStatus({} as BattleMatchStatus, 'IDLE');
+  await settled();
+  expect(joinGameBattleV3).toHaveBeenCalledTimes(1);
 });

@@ -32,13 +32,20 @@ export function createJoin(params: SearchParams) {
   const checkFee = createFeeCheck(battleId ?? '');
   let attempt = 0;
   let isClosed = false;
+  let wasAway = createAwayCheck();
   const isJoinNeeded = () => isJoinPending(attempt);
+  const opened = readSearch(params);
+  /** The battle may leave the lobby's list before the player searches again. */
+  const readBattle = () => {
+    const current = readSearch(params);
+    return current.battleType === undefined ? opened : current;
+  };
   const canLeave = () => {
-    const { isContest, isLeague } = readSearch(params);
+    const { isContest, isLeague } = readBattle();
     return !isContest && !isLeague;
   };
   const send = async (shouldContinue: () => boolean): Promise<JoinOutcome> => {
-    const { isLeague, battleType, gameID } = readSearch(params);
+    const { isLeague, battleType, gameID } = readBattle();
     if (isLeague && tournamentId !== undefined) {
       return callJoinLeaderboardTournamentApi(tournamentId, shouldContinue);
     }
@@ -51,11 +58,11 @@ export function createJoin(params: SearchParams) {
   };
   const connectionCheck = new ConnectionCheck(isJoinNeeded, async () => {
     const ownAttempt = attempt;
-    const wasAway = createAwayCheck();
+    const wasAwayBeforeJoin = createAwayCheck();
     if (await preloadTableScreen(isJoinNeeded)) {
       await joinWhenFree(ownAttempt, async (shouldContinue) => {
         // A player who returns hours later no longer expects the join, which takes the fee.
-        if (wasAway()) {
+        if (wasAwayBeforeJoin()) {
           showToastAndGoToLobby(JOIN_FAILED);
           return 'refused';
         }
@@ -77,6 +84,7 @@ export function createJoin(params: SearchParams) {
   /** Closes dialogs about the previous search and starts a new one. */
   const start = () => {
     updateDialogAction(MODAL_TYPE.NONE, {});
+    wasAway = createAwayCheck();
     attempt = requestSearch(subjectId(battleId, tournamentId), canLeave());
     connectionCheck.start();
   };
@@ -86,6 +94,8 @@ export function createJoin(params: SearchParams) {
     connectionCheck,
     start,
     hasEnded,
+    /** Returns whether the player has been away for a longer time since the latest start. */
+    wasAway: () => wasAway(),
     /** Searches again after a search has ended. May ask first, because the fee is taken again. */
     async startAgain(clearPrevious = noop) {
       const isConfirmed = await checkFee();

@@ -20,6 +20,7 @@ import { type LobbyDialogs, updateDialogAction } from '@app/store/dialogs';
 import { sendAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
 import { MixpanelEvents } from '../events';
+import type { createJoin } from './createJoin';
 import { eventFieldsOf, readSearch, type SearchParams } from './readSearch';
 
 /** Cancels the search and returns to the lobby, unless the server refuses to end the search. */
@@ -42,20 +43,27 @@ export async function cancelAndShowLobby(params: SearchParams, from: string): Pr
 /**
  * Handles a search that the server has ended without a message, for example because the player has
  * cancelled it in another window. League games are already paid for, so their search starts again
- * automatically. All other searches take a new fee, so a dialog asks first.
+ * automatically, unless the player has been away. All other searches take a new fee, so a dialog
+ * asks first.
  */
-export function handleEndedSearch(params: SearchParams, startSearching: () => Promise<void>): void {
+export function handleEndedSearch(
+  params: SearchParams,
+  { startAgain, wasAway }: Pick<ReturnType<typeof createJoin>, 'startAgain' | 'wasAway'>,
+): void {
   const { battleType, isLeague } = readSearch(params);
   const { battleId } = params;
   const onRetry = () => {
     mixpanelEvent(MixpanelEvents.MPF_MATCHMAKING_RETRY_ON_IDLE, { battleType, battleId });
-    return startSearching();
+    return startAgain();
   };
-  if (isLeague) {
+  if (!isLeague) {
+    offerRetry({ isCancelled: true, onRetry });
+  } else if (wasAway()) {
+    // A game that starts now would be lost if the player has left the app again.
+    updateDialogAction(MODAL_TYPE.LEADERBOARD_SEARCH_TIMEOUT, { onRetry });
+  } else {
     void onRetry();
-    return;
   }
-  offerRetry({ isCancelled: true, onRetry });
 }
 
 /** Loads the battles while the player reads the dialog, because the next search checks the current fee. */

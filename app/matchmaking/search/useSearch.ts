@@ -84,7 +84,7 @@ export function useSearch(params: SearchParams) {
         if (status === SEARCH_STATUS.IDLE_MESSAGE) {
           endWithoutMatch(route.current, join.startAgain, join.hasEnded);
         } else {
-          handleEndedSearch(route.current, join.startAgain);
+          handleEndedSearch(route.current, join);
         }
       }
     }
@@ -96,7 +96,7 @@ export function useSearch(params: SearchParams) {
       join.start();
     } else if (!lastIntent.current) {
       // The search that was running when this screen opened has already ended.
-      handleEndedSearch(route.current, join.startAgain);
+      handleEndedSearch(route.current, join);
     }
     return join.stop;
   }, [join]);
