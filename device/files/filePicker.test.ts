@@ -1,6 +1,7 @@
 import { getDocumentAsync } from 'expo-document-picker';
+import { File, Paths } from 'expo-file-system';
 import { launchCameraAsync } from 'expo-image-picker';
-import { chooseFile, takePhoto } from './filePicker';
+import { chooseFile, recoverPhoto, takePhoto } from './filePicker';
 
 jest.mock('expo-image-picker', () => ({
   CameraType: { back: 'back' },
@@ -28,4 +29,24 @@ test('cancelling returns no file, and an error of the camera is returned as its 
   expect(await takePhoto()).toEqual({ errorCode: 'ERR_PERMISSION' });
   jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: true, assets: null });
   expect(await chooseFile(['image/*'])).toBeUndefined();
+});
+
+test('recoverPhoto returns the photo that the camera has saved since the given time', async () => {
+  expect(await recoverPhoto(0)).toBeUndefined();
+  const create = (name: string, content: string) => {
+    const file = new File(Paths.cache, 'ImagePicker', name);
+    file.create({ intermediates: true });
+    file.write(content);
+    return file;
+  };
+  const since = (create('earlier.jpeg', 'a').modificationTime ?? 0) + 1;
+  create('cancelled.jpeg', '');
+  expect(await recoverPhoto(since)).toBeUndefined();
+  const { uri } = create('photo.jpeg', 'abc');
+  expect(await recoverPhoto(since)).toEqual({
+    uri,
+    name: 'photo.jpeg',
+    type: 'image/jpeg',
+    size: 3,
+  });
 });

@@ -1,8 +1,9 @@
 import { getDocumentAsync } from 'expo-document-picker';
+import { Directory, File, Paths } from 'expo-file-system';
 import {
   CameraType,
-  getPendingResultAsync,
   type ImagePickerOptions,
+  type ImagePickerResult,
   launchCameraAsync,
   launchImageLibraryAsync,
 } from 'expo-image-picker';
@@ -21,17 +22,24 @@ export const choosePhoto = (): Promise<PhotoAnswer> =>
   toPhotoAnswer(launchImageLibraryAsync(OPTIONS));
 
 /**
- * Returns the photo of a camera or library that was open when Android closed the app, mostly on
- * phones with little memory. Returns each photo once.
+ * Returns the photo of a camera that was open when Android closed the app, mostly on phones with
+ * little memory. `since` is a time shortly before the camera opened, in milliseconds since 1970.
+ *
+ * The module's `getPendingResultAsync` can't be used: it only works if Android tells the app before
+ * closing it. But the camera has saved the photo in the module's cache folder, in a file that is
+ * empty until then.
  */
-export const recoverPhoto = (): Promise<PhotoAnswer> => toPhotoAnswer(getPendingResultAsync());
+export async function recoverPhoto(since: number): Promise<ChosenFile | undefined> {
+  const folder = new Directory(Paths.cache, 'ImagePicker');
+  const photo = (folder.exists ? folder.list() : [])
+    .filter((entry) => entry instanceof File)
+    .find(({ size, modificationTime }) => size > 0 && (modificationTime ?? 0) >= since);
+  return photo && { uri: photo.uri, name: photo.name, type: 'image/jpeg', size: photo.size };
+}
 
-async function toPhotoAnswer(
-  picking: ReturnType<typeof getPendingResultAsync>,
-): Promise<PhotoAnswer> {
+async function toPhotoAnswer(picking: Promise<ImagePickerResult>): Promise<PhotoAnswer> {
   try {
-    const result = await picking;
-    const [asset] = (result && 'assets' in result && result.assets) || [];
+    const [asset] = (await picking).assets ?? [];
     if (!asset) {
       return {};
     }

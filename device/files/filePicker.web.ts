@@ -8,7 +8,7 @@ export const takePhoto = (): Promise<PhotoAnswer> => askForPhoto('environment');
 export const choosePhoto = (): Promise<PhotoAnswer> => askForPhoto();
 
 /** A browser doesn't close a page while its file dialog is open. */
-export const recoverPhoto = async (): Promise<PhotoAnswer> => ({});
+export const recoverPhoto = async (_since: number): Promise<ChosenFile | undefined> => undefined;
 
 /** Lets the user choose a file of the given media types. Returns undefined if the user cancels. */
 export async function chooseFile(types: readonly string[]): Promise<ChosenFile | undefined> {

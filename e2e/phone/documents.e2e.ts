@@ -31,7 +31,8 @@ phoneTest(
     await press('Yes, submit');
     await see('Voter ID • ABC1234567');
 
-    const sent = { name: 'photo.jpeg', type: 'image/jpeg', size: 1200 };
-    expect(await environment.control('kycPictures')).toEqual([sent, sent]);
+    const pictures = await environment.control<{ name: string; size: number }[]>('kycPictures');
+    expect(pictures.map(({ size }) => size)).toEqual([1200, 1200]);
+    expect(new Set(pictures.map(({ name }) => name)).size).toBe(2);
   },
 );

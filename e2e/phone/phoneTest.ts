@@ -150,7 +150,7 @@ export async function type(label: string, text: string): Promise<void> {
 
 /** Waits until the camera has taken a photo, and then ends the app, as Android does for memory. */
 export async function killAppInCamera(): Promise<void> {
-  await eventually('No photo was taken', () => phone.pendingPhoto !== null);
+  await eventually('No photo was taken', () => phone.hasPhoto);
   killApp();
 }
 

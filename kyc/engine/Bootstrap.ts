@@ -19,6 +19,7 @@ import {
   COMPLIANCE_SDK_STAGE_BASE_URL,
   COMPLIANCE_SDK_VERSION,
 } from './constants';
+import { discardOldPictures } from './interruptedUpload';
 import { configurationKindOf, kycState, uiConfigOf } from './kycState';
 import { SCREENS } from './screens';
 import type { NavigationCallbacks, Workflow } from './types';
@@ -75,11 +76,9 @@ export class Bootstrap {
 
   static async #run(props: InitProps): Promise<void> {
     const isSignedIn = session.createCurrentCheck();
-    // Pictures of documents that an earlier run of the app has left. No screen can be using them
-    // yet.
-    discardLeftovers();
     try {
-      await BaseBootstrap.initialize(props);
+      // The start waits for the deletion, so no screen can be using the pictures yet.
+      await Promise.all([BaseBootstrap.initialize(props), discardOldPictures()]);
       await Bootstrap.eventHandler.initialize(props.eventHandlerConfig, {
         complianceSDkVersion: COMPLIANCE_SDK_VERSION,
       });
@@ -196,6 +195,9 @@ export class Bootstrap {
     Bootstrap.setAddressErrorMsg('');
   }
 }
+
+// Pictures of documents must not stay on the phone for the next user.
+session.onEnd(discardLeftovers);
 
 function openGateway(env: string): ApiClient {
   const baseURL = env === Env.STAGE ? COMPLIANCE_SDK_STAGE_BASE_URL : COMPLIANCE_SDK_BASE_URL;

@@ -9,16 +9,28 @@ export const fileSystemModule = fileSystem;
 
 export const resetFiles = (): void => fileSystem.__resetMockFileSystem();
 
+/** Times of the files in milliseconds since 1970. `expo-file-system` only numbers its changes. */
+const times = new Map<string, number>();
+
+Object.defineProperty(FileSystemFile.prototype, 'modificationTime', {
+  get() {
+    return times.get(this.uri) ?? 0;
+  },
+});
+
 /** Creates a file in the cache folder, and returns its URI. */
 export function newFile(path: string, content: Uint8Array): string {
   const file = new FileSystemFile(`${fileSystem.cacheDirectory}${path}`);
   file.create({ intermediates: true, overwrite: true });
   file.write(content);
+  times.set(file.uri, Date.now());
   return file.uri;
 }
 
 /** Throws if the file doesn't exist. */
 export const readFile = (uri: string): Uint8Array => new FileSystemFile(uri).bytesSync();
+
+export const deleteFile = (uri: string): void => new FileSystemFile(uri).delete();
 
 /** Behaves like `FileSystemLegacyModule.kt`: writing to a folder that doesn't exist fails. */
 export const oldFileSystemModule = {

@@ -14,8 +14,8 @@ const newPhone = () => ({
   isOnline: true,
   /** Whether the app ends while the camera is open. The test has to end it with `killApp`. */
   closesAppForCamera: false,
-  /** Result of the camera for the app's next start. */
-  pendingPhoto: null as object | null,
+  /** Whether the camera has taken a photo that the app will not receive. */
+  hasPhoto: false,
   /** The link that started the app, or null if the player has tapped its icon. */
   link: null as string | null,
   /** The link of the push message that started the app, if any. */

@@ -1,18 +1,23 @@
-import { newFile } from './files';
+import { randomUUID } from 'node:crypto';
+import { deleteFile, newFile, readFile } from './files';
 import { askPlayer, expoPermission, PERMISSIONS } from './permissions';
 import { phone } from './phone';
 
 const PHOTO = { width: 3000, height: 4000 };
 
 /**
- * Creates the file of a picture. Its size in bytes is the width in pixels, so that tests can check
- * the width.
+ * Creates a picture with a new name in a cache folder. Its size in bytes is the width in pixels, so
+ * that tests can check the width.
  */
-const pictureFile = (path: string, width: number) => newFile(path, new Uint8Array(width));
+const newPicture = (folder: string, width: number) =>
+  newFile(`${folder}/${randomUUID()}.jpeg`, new Uint8Array(width));
 
 const cameraPermission = async () => expoPermission(PERMISSIONS.camera);
 
-/** Behaves like `ImagePickerModule.kt`: the camera saves its photo in the app's cache folder. */
+/**
+ * Behaves like `ImagePickerModule.kt`: the camera saves its photo in the app's cache folder, and the
+ * module returns a copy. If Android ends the app before, the camera's file remains.
+ */
 export const imagePicker = {
   getCameraPermissionsAsync: cameraPermission,
   async requestCameraPermissionsAsync() {
@@ -20,20 +25,16 @@ export const imagePicker = {
     return cameraPermission();
   },
   async launchCameraAsync() {
-    const fileName = 'photo.jpeg';
-    const uri = pictureFile(`ImagePicker/${fileName}`, PHOTO.width);
-    const file = { uri, fileName, mimeType: 'image/jpeg', fileSize: PHOTO.width };
-    const result = { canceled: false, assets: [{ ...PHOTO, ...file, type: 'image' }] };
-    if (!phone.closesAppForCamera) {
-      return result;
+    const cameraFile = newPicture('ImagePicker', PHOTO.width);
+    if (phone.closesAppForCamera) {
+      phone.hasPhoto = true;
+      return new Promise(() => {});
     }
-    phone.pendingPhoto = result;
-    return new Promise(() => {});
-  },
-  async getPendingResultAsync() {
-    const photo = phone.pendingPhoto;
-    phone.pendingPhoto = null;
-    return photo;
+    const uri = newPicture('ImagePicker', PHOTO.width);
+    deleteFile(cameraFile);
+    const fileName = cameraFile.split('/').at(-1);
+    const file = { uri, fileName, mimeType: 'image/jpeg', fileSize: PHOTO.width };
+    return { canceled: false, assets: [{ ...PHOTO, ...file, type: 'image' }] };
   },
 };
 
@@ -57,19 +58,25 @@ export function imageManipulator() {
       if (this.isReleased || !['jpeg', 'png', 'webp'].includes(format)) {
         throw new Error(`Can't save the image as ${format}, or it has been released`);
       }
-      const uri = pictureFile(`ImageManipulator/copy.${format}`, this.width);
+      const uri = newPicture('ImageManipulator', this.width);
       return { uri, width: this.width, height: this.height };
     }
   }
 
   class Context extends Releasable {
     size = PHOTO;
+    constructor(readonly source: string) {
+      super();
+    }
     resize(size: { width: number; height: number }) {
       this.size = size;
       return this;
     }
-    renderAsync = async () => new Image(this.size.width, this.size.height);
+    async renderAsync() {
+      readFile(this.source);
+      return new Image(this.size.width, this.size.height);
+    }
   }
 
-  return { manipulate: () => new Context(), Context, Image };
+  return { manipulate: (source: string) => new Context(source), Context, Image };
 }

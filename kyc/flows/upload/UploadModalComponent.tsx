@@ -1,17 +1,25 @@
 import { createOnScreenCheck } from '@device/screen/navigation';
+import { useTheme } from '@kyc/base/theme/context';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { BaseModal } from '@kyc/base/ui/BaseModal';
+import { ButtonLoader } from '@kyc/base/ui/ButtonLoader';
 import { Icon } from '@kyc/base/ui/Icon';
 import { Breakline, Card } from '@kyc/base/ui/layout';
 import { Text } from '@kyc/base/ui/Text';
+import {
+  forgetUpload,
+  loadInterruptedUpload,
+  rememberUpload,
+  type SideOfDocument,
+} from '@kyc/engine/interruptedUpload';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import type { DocumentConfig, DocumentSideConfig, UploadMethod } from '@kyc/engine/uiConfig';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { discardUnusedCopies } from './documentCopies';
-import { recoverUpload, rememberUpload } from './interruptedUpload';
-import { openNextScreen, type SideOfDocument } from './nextScreen';
+import { openNextScreen } from './nextScreen';
 import { pickDocumentFile } from './pickDocumentFile';
+import { recoverUpload } from './recoverUpload';
 
 export interface UploadModalProps extends SideOfDocument {
   openModal: boolean;
@@ -22,9 +30,13 @@ export interface UploadModalProps extends SideOfDocument {
   setErrorText?: (text: string) => void;
 }
 
+/** Time after which the user can choose again, even if the photo is still being recovered. */
+const RECOVERY_TIMEOUT_MS = 15_000;
+
 /**
  * Asks whether to add one side of a document with the camera, from the gallery or as a file. Then
- * opens the next screen with the file.
+ * opens the next screen with the file. If Android closed the app while the camera was open for the
+ * same document, continues with that photo instead.
  */
 export function UploadModalComponent({
   openModal,
@@ -37,9 +49,22 @@ export function UploadModalComponent({
   const { documentTypeString: documentName, documentSide } = document;
   const eventData = { uploadOptions: methods.map(({ type }) => type), documentName, documentSide };
   const trackOpening = useEffectEvent(() => trackEvent('KYC_DOC_UPLOAD_MODAL_LOADED', eventData));
+  const { primary } = useTheme().colors;
+  const [isRecovering, setRecovering] = useState(false);
   const continueInterruptedUpload = useEffectEvent(async (isOpen: () => boolean) => {
-    const upload = await recoverUpload(document);
-    if (upload && isOpen()) {
+    const interrupted = await loadInterruptedUpload();
+    if (interrupted?.document.documentTypeString !== documentName || !isOpen()) {
+      return;
+    }
+    setRecovering(true);
+    const upload = await recoverUpload(interrupted, document);
+    // If the user has closed the dialog, the photo is recovered the next time.
+    if (!isOpen()) {
+      return;
+    }
+    forgetUpload();
+    setRecovering(false);
+    if (upload) {
       closeModal();
       setErrorText?.('');
       openNextScreen(upload.document, upload.file);
@@ -52,8 +77,11 @@ export function UploadModalComponent({
     let isOpen = true;
     trackOpening();
     void continueInterruptedUpload(() => isOpen);
+    const timer = setTimeout(() => setRecovering(false), RECOVERY_TIMEOUT_MS);
     return () => {
       isOpen = false;
+      clearTimeout(timer);
+      setRecovering(false);
     };
   }, [openModal]);
 
@@ -63,7 +91,7 @@ export function UploadModalComponent({
     closeModal();
     // The user may open another screen in the meantime, such as a game.
     const isOnScreen = createOnScreenCheck();
-    const forgetUpload = rememberUpload(document);
+    rememberUpload(document);
     const file = await pickDocumentFile(method, isOnScreen);
     forgetUpload();
     if (file && isOnScreen()) {
@@ -99,28 +127,36 @@ export function UploadModalComponent({
         ))}
       </View>
       <Card style={styles.methods}>
-        {methods.map((method, index) => (
-          <View key={method.type}>
-            {index > 0 && <Breakline />}
-            <TouchableOpacity
-              accessibilityLabel={method.text}
-              accessibilityRole="button"
-              activeOpacity={0.5}
-              onPress={() => addFile(method)}
-              style={styles.method}
-            >
-              <Icon src={{ uri: method.icon }} variant="xxs" />
-              <Text style={styles.filling} variant="p1Medium">
-                {method.text}
-              </Text>
-              <Icon src={{ uri: arrowIcon }} variant="xxs" />
-            </TouchableOpacity>
+        {isRecovering ? (
+          <View style={[styles.loader, { height: methods.length * METHOD_HEIGHT }]}>
+            <ButtonLoader color={primary} />
           </View>
-        ))}
+        ) : (
+          methods.map((method, index) => (
+            <View key={method.type}>
+              {index > 0 && <Breakline />}
+              <TouchableOpacity
+                accessibilityLabel={method.text}
+                accessibilityRole="button"
+                activeOpacity={0.5}
+                onPress={() => addFile(method)}
+                style={styles.method}
+              >
+                <Icon src={{ uri: method.icon }} variant="xxs" />
+                <Text style={styles.filling} variant="p1Medium">
+                  {method.text}
+                </Text>
+                <Icon src={{ uri: arrowIcon }} variant="xxs" />
+              </TouchableOpacity>
+            </View>
+          ))
+        )}
       </Card>
     </BaseModal>
   );
 }
+
+const METHOD_HEIGHT = responsivePX(51);
 
 const styles = StyleSheet.create({
   sheet: { padding: responsivePX(16), paddingBottom: responsivePX(20) },
@@ -130,11 +166,12 @@ const styles = StyleSheet.create({
   number: { width: responsivePX(20) },
   filling: { flex: 1 },
   methods: { marginTop: responsivePX(20), padding: 0 },
+  loader: { alignItems: 'center', justifyContent: 'center' },
   method: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: responsivePX(12),
-    height: responsivePX(51),
+    height: METHOD_HEIGHT,
     paddingHorizontal: responsivePX(16),
   },
 });

@@ -1,16 +1,8 @@
 import { documentOf } from '@kyc/engine/documents';
-import {
-  type DocumentParams,
-  navigateToPreviewScreen,
-  navigateToUploadScreen,
-} from '@kyc/engine/sdkNavigation';
+import type { SideOfDocument } from '@kyc/engine/interruptedUpload';
+import { navigateToPreviewScreen, navigateToUploadScreen } from '@kyc/engine/sdkNavigation';
 import type { PickedFile } from '@kyc/engine/types';
 import { DocumentSide, PDF_FILE_TYPE } from '@kyc/engine/vocabulary';
-
-export interface SideOfDocument extends DocumentParams {
-  documentTypeString: string;
-  documentSide: DocumentSide;
-}
 
 /**
  * Opens the preview of a new file. PDFs can't be previewed, so for a document with two sides the

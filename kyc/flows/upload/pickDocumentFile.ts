@@ -89,10 +89,13 @@ export async function pickDocumentFile(
   }
 }
 
-/** Like `pickDocumentFile`, for a photo during which Android closed the app. */
-export async function recoverDocumentFile(): Promise<PickedFile | undefined> {
+/**
+ * Like `pickDocumentFile`, for a photo during which Android closed the app. `startedAt` is a time
+ * shortly before the camera opened.
+ */
+export async function recoverDocumentFile(startedAt: number): Promise<PickedFile | undefined> {
   try {
-    const file = photoOf(await recoverPhoto());
+    const file = fileOf(await recoverPhoto(startedAt));
     return file && { ...file, uri: await shrinkIfConfigured(file) };
   } catch {
     return undefined;

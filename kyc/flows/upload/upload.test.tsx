@@ -1,21 +1,28 @@
 import { discardFile } from '@device/files/discardFile';
-import { chooseFile, takePhoto } from '@device/files/filePicker';
+import { chooseFile, recoverPhoto, takePhoto } from '@device/files/filePicker';
 import { openAppSettings } from '@device/phone/appSettings';
 import { isIos } from '@device/phone/platform';
 import { askMediaPermission, checkMediaPermission } from '@device/pictures/mediaPermission';
 import { shrinkPicture } from '@device/pictures/shrinkPicture';
 import { navigationRef } from '@device/screen/navigation';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { rememberUpload, type SideOfDocument } from '@kyc/engine/interruptedUpload';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { DocumentSide } from '@kyc/engine/vocabulary';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-import type { SideOfDocument } from './nextScreen';
 import { getCameraPermission } from './permissions';
 import { UploadModalComponent } from './UploadModalComponent';
 
 jest.mock('@device/files/discardFile', () => ({ discardFile: jest.fn() }));
-jest.mock('@device/files/filePicker', () => ({ takePhoto: jest.fn(), chooseFile: jest.fn() }));
+jest.mock('@device/files/filePicker', () => ({
+  takePhoto: jest.fn(),
+  chooseFile: jest.fn(),
+  recoverPhoto: jest.fn(),
+}));
+jest.mock('@device/files/files', () => ({
+  files: { exists: async (uri: string) => uri === 'front.jpg' },
+}));
 jest.mock('@device/pictures/shrinkPicture', () => ({
   shrinkPicture: jest.fn(async () => 'small.jpg'),
 }));
@@ -52,7 +59,7 @@ const front = { uri: 'front.jpg', name: '', type: 'image/jpeg', size: 1 };
 const dispatch = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => {});
 const closeModal = jest.fn();
 
-async function addFileFrom(method: string, document: Partial<SideOfDocument> = {}) {
+const openDialog = (document: Partial<SideOfDocument> = {}) =>
   render(
     <UploadModalComponent
       closeModal={closeModal}
@@ -64,6 +71,9 @@ async function addFileFrom(method: string, document: Partial<SideOfDocument> = {
       {...document}
     />,
   );
+
+async function addFileFrom(method: string, document: Partial<SideOfDocument> = {}) {
+  openDialog(document);
   await act(async () => {
     // Not awaited, because some tests answer a dialog only later.
     void fireEvent.press(screen.getByLabelText(method));
@@ -147,6 +157,48 @@ test('a photo that arrives after a game has started opens no screen, and is dele
   route.mockRestore();
   expect(dispatch).not.toHaveBeenCalled();
   expect(jest.mocked(discardFile).mock.calls.map(([uri]) => uri)).toEqual(['big.jpg', 'small.jpg']);
+});
+
+describe('an upload that was interrupted in the camera', () => {
+  const document = { documentTypeString: 'voter', documentSide: DocumentSide.BACK };
+  let recover: (file: typeof photo | undefined) => void;
+
+  beforeEach(() => {
+    jest.mocked(recoverPhoto).mockReturnValue(
+      new Promise((done) => {
+        recover = done;
+      }),
+    );
+  });
+
+  test.each([
+    ['is kept', 'front.jpg', front],
+    ['is asked for again if its file is missing', 'missing.jpg', undefined],
+  ])('continues after a loader, and the other side %s', async (_, uri, frontDocument) => {
+    rememberUpload({ ...document, frontDocument: { ...front, uri } });
+    openDialog({ ...document, documentSide: DocumentSide.FRONT });
+    await screen.findByLabelText('Loading');
+    expect(screen.queryByLabelText('Camera')).toBeNull();
+    await act(async () => recover(photo));
+    const backDocument = { uri: 'small.jpg', name: 'a.jpg', type: 'image/jpeg', size: 9 };
+    expect(openedScreen()).toHaveProperty('params.params', {
+      ...document,
+      backDocument,
+      ...(frontDocument && { frontDocument }),
+    });
+  });
+
+  test('offers the choices again if there is no photo, and without a loader the next time', async () => {
+    rememberUpload(document);
+    openDialog(document);
+    await screen.findByLabelText('Loading');
+    await act(async () => recover(undefined));
+    screen.getByLabelText('Camera');
+    screen.unmount();
+    openDialog(document);
+    await act(async () => {});
+    expect(screen.queryByLabelText('Loading')).toBeNull();
+  });
 });
 
 describe('camera permission', () => {
