@@ -40,6 +40,8 @@ export interface SnackbarContent {
 }
 
 const DURATION_MS: Record<MessageLength, number> = { short: 2000, long: 3500, indefinite: 0 };
+/** Long texts, such as the server's reason for a refusal, stay long enough to be read. */
+const READING_MS_PER_CHARACTER = 40;
 
 type MessageKind = 'toast' | 'snackbar';
 
@@ -83,7 +85,8 @@ export function openMessage<Kind extends MessageKind>(
     announce(content.text);
   }
   if (DURATION_MS[length]) {
-    timers[kind] = setTimeout(() => closeMessage(kind), DURATION_MS[length]);
+    const readingMs = (content?.text.length ?? 0) * READING_MS_PER_CHARACTER;
+    timers[kind] = setTimeout(() => closeMessage(kind), Math.max(DURATION_MS[length], readingMs));
   }
 }
 
