@@ -6,6 +6,8 @@ import { type RootState, rootStore, useAppSelector } from '@app/store/rootStore'
 import type { TournamentInfo } from '@app/store/slices/leaderboardTournament';
 import { DataState } from '@platform/core/sentinels';
 import { sendAction } from '@platform/core/store';
+import { backoffDelay } from '@platform/core/utils/backoffDelay';
+import { useEffect, useEffectEvent } from 'react';
 import type { League } from './rules';
 
 export type LeagueId = number | string;
@@ -32,11 +34,33 @@ export const useIsMissing = (tournamentId: LeagueId): boolean =>
       state.leaderboardTournament.tournamentMeta[tournamentId] === DataState.Error,
   );
 
-/** Loads a league's details, prizes and fees into the store, but not its ranks. */
+/**
+ * Loads a league's details, prizes and fees into the store, but not its ranks. `getTournamentDetails`
+ * explains `isRepetition`.
+ */
 export const loadLeagueDetails = (
   tournamentId: LeagueId,
   source: keyof typeof LB_DETAIL_SOURCE,
-): void => void getTournamentDetails({ tournamentId, prizeInfo: true, source });
+  isRepetition = false,
+): void => void getTournamentDetails({ tournamentId, prizeInfo: true, source, isRepetition });
+
+/**
+ * Calls `retry` after growing pauses while the latest request for the league's details has failed. The
+ * player may not notice the failure, because the previous details stay on the screen.
+ */
+export function useDetailsRetry(tournamentId: LeagueId, retry: () => void): void {
+  const failures = useAppSelector(
+    ({ leaderboardTournament }) => leaderboardTournament.failures[tournamentId] ?? 0,
+  );
+  const retryFailed = useEffectEvent(retry);
+  useEffect(() => {
+    if (failures === 0) {
+      return undefined;
+    }
+    const timer = setTimeout(() => retryFailed(), backoffDelay(failures));
+    return () => clearTimeout(timer);
+  }, [failures]);
+}
 
 /** Replaces the given fields of a league in the store. */
 export function updateTournamentInfo(tournamentInfo?: Partial<TournamentInfo>): void {

@@ -18,12 +18,13 @@ let league = 900;
  * Requests the league's details. The returned function makes the server reply with this status of the
  * league, or makes the request fail if there is none.
  */
-function request(prizeInfo: boolean) {
+function request(prizeInfo: boolean, isRepetition = false) {
   let reply: (result: LobbyApiResult) => void = () => {};
   jest
     .mocked(getRequest)
     .mockReturnValue(new Promise((done) => (reply = done)) as ReturnType<typeof getRequest>);
-  const done = getTournamentDetails({ tournamentId: league, source: 'WS_UPDATE', prizeInfo });
+  const options = { prizeInfo, isRepetition, source: 'WS_UPDATE' };
+  const done = getTournamentDetails({ tournamentId: league, ...options });
   return async (status?: number) => {
     const tournamentInfo = { tournamentId: league, status };
     reply(
@@ -59,6 +60,10 @@ test('an outdated reply adds missing prizes, but does not replace a newer status
 test('after a failed request the store keeps its details, or has an error if there are none', async () => {
   await request(true)();
   expect(storedDetails()).toEqual([undefined, DataState.Error]);
+  // While the app repeats the request by itself, the screen keeps its error.
+  const failRepetition = request(true, true);
+  expect(storedDetails()).toEqual([undefined, DataState.Error]);
+  await failRepetition();
   // A reply without prizes keeps the error, so that the screen still offers to retry.
   await request(false)(4);
   expect(storedDetails()).toEqual([4, DataState.Error]);

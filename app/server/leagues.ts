@@ -23,6 +23,7 @@ import { getRequest, postRequest } from './request';
 import type { Reply } from './result';
 
 const SHORT_TIMEOUT_MS = 5000;
+const NOT_FOUND = 404;
 
 /** Encodes an id for a URL. Ids can come from links, and must not change the path of the request. */
 const inUrl = (id: string | number) => encodeURIComponent(id);
@@ -147,6 +148,9 @@ interface TournamentDetails {
 const readMetaOf = (tournamentId: string | number) =>
   rootStore.getState().leaderboardTournament.tournamentMeta[tournamentId];
 
+const readFailures = (tournamentId: string | number) =>
+  rootStore.getState().leaderboardTournament.failures[tournamentId] ?? 0;
+
 /** By league id. */
 const detailsGuards = new Map<string, ReturnType<typeof createLatestGuard>>();
 
@@ -159,12 +163,14 @@ function startDetailsCall(tournamentId: string | number) {
 
 /**
  * Loads a league's details into the store. Returns whether the server has sent them. Until then, and
- * after a failure, the store keeps the details it has.
+ * after a failure, the store keeps the details it has. It forgets a league that the server no longer
+ * knows.
  */
 export async function getTournamentDetails({
   tournamentId,
   source,
   prizeInfo = isDataAvailable(readMetaOf(tournamentId)),
+  isRepetition = false,
 }: {
   tournamentId: string | number;
   /** The reason for the request, for analytics. Starts with one of `LB_DETAIL_SOURCE`. */
@@ -174,13 +180,17 @@ export async function getTournamentDetails({
    * can change: empty seats reduce the prizes, and the price of an entry rises before the start.
    */
   prizeInfo?: boolean;
+  /** The app repeats a failed request by itself, so a visible error stays until there is a reply. */
+  isRepetition?: boolean;
 }): Promise<boolean> {
   const isNewest = startDetailsCall(tournamentId);
+  // Read before the request, so that requests that fail at the same time count as one failure.
+  const failuresBefore = readFailures(tournamentId);
   const readKnown = () => readMetaOf(tournamentId);
   const update = (details: Omit<TournamentUpdate, 'tournamentId'>) =>
     sendAction(LOBBY_ACTIONS.UPDATE_LB_TOURNAMENT_DETAIL, { tournamentId, ...details });
 
-  if (prizeInfo && !isDataAvailable(readKnown())) {
+  if (prizeInfo && !isRepetition && !isDataAvailable(readKnown())) {
     update({ meta: DataState.Loading });
   }
   const result = await getRequest<Reply<TournamentDetails>>(
@@ -195,13 +205,20 @@ export async function getTournamentDetails({
     isError: result.isError,
     hasData: Boolean(details),
   });
-  const isUpToDate = isNewest(details !== undefined) && details !== undefined;
+  const isGone = result.isError && result.status === NOT_FOUND;
+  const isNewestResult = isNewest(details !== undefined || isGone);
+  if (isGone && isNewestResult) {
+    update({ meta: DataState.Error, tournamentInfo: null, failures: 0 });
+    return false;
+  }
+  const isUpToDate = isNewestResult && details !== undefined;
   const known = readKnown();
   // Not every request includes the prizes. So an outdated reply may be the first that contains them.
-  const meta = details ? readMeta(details) : DataState.Error;
+  const meta = details ? readMeta(details) : isRepetition ? known : DataState.Error;
   update({
     meta: isDataAvailable(known) && !isUpToDate ? known : (meta ?? known),
     tournamentInfo: isUpToDate ? details.tournamentInfo : undefined,
+    failures: isNewestResult ? (details ? 0 : failuresBefore + 1) : undefined,
   });
   return details !== undefined;
 }

@@ -18,6 +18,7 @@ function toLobbyResult<Body>(result: CallResult<Body>): LobbyApiResult<Body> {
         isError: true,
         message: result.errorMessage,
         isAnswered: result.error.response !== undefined,
+        status: result.error.response?.status,
       };
 }
 

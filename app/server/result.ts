@@ -7,6 +7,8 @@ export type LobbyApiResult<Data = unknown> =
       data?: Uint8Array;
       /** The server has replied with an error. Without a reply, it may still have done its work. */
       isAnswered?: boolean;
+      /** The HTTP status of that reply. */
+      status?: number;
     };
 
 /**

@@ -1,4 +1,5 @@
 import { trackInBothServices } from '@app/config/analytics';
+import { getTournamentDetails } from '@app/server/leagues';
 import { rootStore } from '@app/store/rootStore';
 import { SCREEN_WIDTH } from '@platform/core/screen';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -47,11 +48,13 @@ test('the selected tab matches the visible page after scrolling and after a pres
   expect(selectedTab()).toBe('Details');
 });
 
-test('a link to the ranks selects their tab, even if the league is already open', () => {
+test('a link to the ranks selects their tab and loads the league, even if it is already open', () => {
   render(showLeague({ id: 1 }));
   for (const _ of ['first link', 'same link again']) {
+    jest.mocked(getTournamentDetails).mockClear();
     screen.rerender(showLeague({ id: 1, sectionType: 'Leaderboard' }));
     expect(selectedTab()).toBe('Leaderboard');
+    expect(getTournamentDetails).toHaveBeenCalledTimes(1);
     fireEvent.press(screen.getByLabelText('Details'));
   }
 });

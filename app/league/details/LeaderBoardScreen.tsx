@@ -29,20 +29,21 @@ function LeagueScreen({ route }: ScreenProps<'Leaderboard'>) {
   const [selected, setSelected] = useState(() => pageOf(sectionType));
   const pager = useRef<ScrollView>(null);
   const isMissing = useIsMissing(tournamentId);
-  useEffect(() => loadLeagueDetails(tournamentId, 'DETAILS_SCREEN'), [tournamentId]);
 
   const offsetOf = (page: SectionType) => PAGES.indexOf(page) * SCREEN_WIDTH;
   const show = (page: SectionType, animated = true) =>
     pager.current?.scrollTo({ x: offsetOf(page), animated });
 
-  // A link to this league has new parameters, even if they are equal to the previous ones.
-  const openLinkedPage = useEffectEvent(() => {
+  // A link to this league has new parameters, even if they are equal to the previous ones. Loads the
+  // details again, because the link may come from the message that the league has started.
+  const openLink = useEffectEvent(() => {
+    loadLeagueDetails(tournamentId, 'DETAILS_SCREEN');
     const page = pageOf(sectionType);
     setSelected(page);
     show(page, false);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies(route.params): see above
-  useEffect(() => openLinkedPage(), [route.params]);
+  useEffect(() => openLink(), [route.params]);
 
   const lastX = useRef(0);
   const onScroll = (x: number) => {

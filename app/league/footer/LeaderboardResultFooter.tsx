@@ -10,7 +10,13 @@ import { useDataEvent } from '@platform/core/useDataEvent';
 import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { TournamentJoinCTA } from '../join/TournamentJoinCTA';
-import { type LeagueId, loadLeagueDetails, useIsMissing, useLeague } from '../leagues';
+import {
+  type LeagueId,
+  loadLeagueDetails,
+  useDetailsRetry,
+  useIsMissing,
+  useLeague,
+} from '../leagues';
 import { buttonStateOf, isClosedToPlayer, isSeatsFull, matchesLeftOf } from '../rules';
 import { TournamentTimer } from '../timer/TournamentTimer';
 import { getInfoText } from './infoText';
@@ -42,6 +48,7 @@ export const LeaderboardResultFooter = memo(function LeaderboardResultFooter({
   useDataEvent(['connection', 'online', 'money'], () =>
     loadLeagueDetails(tournamentId, 'WS_UPDATE'),
   );
+  useDetailsRetry(tournamentId, () => loadLeagueDetails(tournamentId, 'WS_UPDATE', true));
 
   const goToLobby = () => {
     const details = {

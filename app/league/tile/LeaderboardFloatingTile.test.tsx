@@ -7,6 +7,7 @@ import { getTournamentDetails } from '@app/server/leagues';
 import { rootStore } from '@app/store/rootStore';
 import { uiEventEmitter } from '@platform/core/eventBus';
 import { dataChanged } from '@platform/core/serverData';
+import { sendAction } from '@platform/core/store';
 import { FloatingTile } from '@platform/promotions/tile/FloatingTile';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
@@ -94,6 +95,31 @@ test('after a failed request the tile appears when the phone is online again', a
   await act(async () => dataChanged('online'));
   await act(async () => jest.advanceTimersByTime(TILE_PAUSE_MS));
   expect(shownLeague()).toBe('League 7');
+});
+
+test('an offer makes room for a paid league whose details arrive later, after a failed request', async () => {
+  await openTile();
+  const details = jest.mocked(getTournamentDetails);
+  details.mockImplementationOnce(async ({ tournamentId }) => {
+    updateTournamentInfo({ tournamentId, status: LEADERBOARD_TOURNAMENT_STATE.PRE_REGISTER });
+    return true;
+  });
+  details.mockImplementationOnce(async ({ tournamentId }) => {
+    sendAction('UPDATE_LB_TOURNAMENT_DETAIL', { tournamentId, failures: 1 });
+    return false;
+  });
+  details.mockImplementationOnce(async ({ tournamentId }) => {
+    const entry = { userState: USER_STATE.JOINED, matchesLeft: 2 };
+    const status = LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_STARTED;
+    updateTournamentInfo({ tournamentId, status, ...entry });
+    return true;
+  });
+  await announce(leagueOf(11, -9, 20), leagueOf(12, -5, 20));
+  await act(async () => jest.advanceTimersByTime(1000));
+  expect(shownLeague()).toBe('League 11');
+  await act(async () => jest.advanceTimersByTime(1000));
+  expect(shownLeague()).toBe('League 12');
+  fireEvent.press(screen.getByLabelText('Close league'));
 });
 
 test('a league appears again if the player has bought another entry on another phone', async () => {

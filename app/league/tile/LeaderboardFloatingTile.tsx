@@ -9,9 +9,9 @@ import { normalize } from '@platform/core/screen';
 import { useRetry } from '@platform/core/useRetry';
 import { FloatingTile } from '@platform/promotions/tile/FloatingTile';
 import { platformImages } from '@platform/ui/images';
-import { useEffect, useState } from 'react';
+import { useEffect, useReducer, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { readLeague, useLeague } from '../leagues';
+import { readLeague, useDetailsRetry, useLeague } from '../leagues';
 import { BUTTON_STATE, buttonStateOf, type League } from '../rules';
 import { getActiveLeaderboardDetailFromLeaderboardFloatingTileData as activeLeagueOf } from './activeLeague';
 import {
@@ -23,20 +23,26 @@ import { LeaderboardFloatingItem } from './LeaderboardFloatingItem';
 
 const SIZE = { width: normalize(120), height: normalize(160) };
 
+const isOver = ({ status, matchesLeft }: League) =>
+  status === LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_CANCELED || matchesLeft === 0;
+
+interface AnnouncedLeagueProps {
+  announced: LeaderboardInfo;
+  /** Called when the details have arrived after an announcement. */
+  onLoad: () => void;
+}
+
 /**
  * Loads the league's details after each announcement, because the player may have joined again on
- * another phone in the meantime. Returns whether they are loaded.
+ * another phone in the meantime. Then forgets the league if it is over. Renders nothing.
  */
-function useHasCurrentDetails(announced: LeaderboardInfo | undefined): boolean {
+function AnnouncedLeague({ announced, onLoad }: AnnouncedLeagueProps) {
+  const { tournamentId } = announced;
   const [loadedFor, setLoadedFor] = useState<LeaderboardInfo>();
-  const [attempt, setAttempt] = useState(0);
+  const [attempt, retry] = useReducer((count: number) => count + 1, 0);
   // biome-ignore lint/correctness/useExhaustiveDependencies(attempt): requests the details again
   useEffect(() => {
-    if (!announced) {
-      return undefined;
-    }
     let isNeeded = true;
-    const { tournamentId } = announced;
     const source = LB_DETAIL_SOURCE.FLOATING_TILE;
     void getTournamentDetails({ tournamentId, source }).then((isLoaded) => {
       if (isLoaded && isNeeded) {
@@ -46,11 +52,24 @@ function useHasCurrentDetails(announced: LeaderboardInfo | undefined): boolean {
     return () => {
       isNeeded = false;
     };
-  }, [announced, attempt]);
-  const isLoaded = announced !== undefined && loadedFor === announced;
+  }, [announced, tournamentId, attempt]);
+  const isLoaded = loadedFor === announced;
   // The tile may be the player's only way back to a paid league.
-  useRetry(announced !== undefined && !isLoaded, () => setAttempt((count) => count + 1));
-  return isLoaded;
+  useRetry(!isLoaded, retry);
+  useDetailsRetry(tournamentId, retry);
+
+  const isForgotten = isOver(useLeague(tournamentId)) && isLoaded;
+  useEffect(() => {
+    if (isForgotten) {
+      forgetAnnouncedLeague(tournamentId);
+    }
+  }, [isForgotten, tournamentId]);
+  useEffect(() => {
+    if (isLoaded) {
+      onLoad();
+    }
+  }, [isLoaded, onLoad]);
+  return null;
 }
 
 /**
@@ -69,57 +88,58 @@ export default function LeaderboardFloatingTile() {
   const [selected, setSelected] = useState<number>();
   const isHeldBack = useIsTileHidden();
   const league = useLeague(selected);
-  const { status, matchesLeft } = league;
 
-  // Selects again when the player returns to the lobby, because the league may have ended.
+  const [loadCount, countLoad] = useReducer((count: number) => count + 1, 0);
+  // Selects again when the player returns to the lobby, because the league may have ended, and when
+  // details arrive, because they tell whether the player has paid for games.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(loadCount): see above
   useEffect(() => {
     if (!isHeldBack) {
       const playable = Object.entries(leagues).filter(([id]) => canPlay(readLeague(id)));
       setSelected(activeLeagueOf(Object.fromEntries(playable)) ?? activeLeagueOf(leagues));
     }
-  }, [leagues, isHeldBack]);
+  }, [leagues, isHeldBack, loadCount]);
 
   const details = selected === undefined ? undefined : leagues[selected];
-  const isCurrent = useHasCurrentDetails(details);
-  const isOver = status === LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_CANCELED || matchesLeft === 0;
-  useEffect(() => {
-    if (selected !== undefined && isCurrent && isOver) {
-      forgetAnnouncedLeague(selected);
-    }
-  }, [selected, isCurrent, isOver]);
+  const isReady = details && league.status !== undefined && !isOver(league);
 
   return (
-    <FloatingTile
-      {...SIZE}
-      subject={details && status !== undefined && !isOver ? 'league' : undefined}
-      hasPriority={canPlay(league)}
-      isHeldBack={isHeldBack}
-    >
-      {(isShown) =>
-        isShown &&
-        details && (
-          <>
-            <LeaderboardFloatingItem
-              leaderboardDetail={details}
-              onLeaderboardTimerEnd={() => forgetAnnouncedLeague(details.tournamentId)}
-              clearLeaderboardFloatingTileData={forgetAnnouncedLeagues}
-            />
-            <TouchableView
-              accessibilityLabel="Close league"
-              hitSlop={8}
-              onPress={forgetAnnouncedLeagues}
-              style={styles.close}
-            >
-              <Image
-                source={platformImages.close_white}
-                width={normalize(10)}
-                height={normalize(10)}
+    <>
+      {Object.values(leagues).map((announced) => (
+        <AnnouncedLeague key={announced.tournamentId} announced={announced} onLoad={countLoad} />
+      ))}
+      <FloatingTile
+        {...SIZE}
+        subject={isReady ? 'league' : undefined}
+        hasPriority={canPlay(league)}
+        isHeldBack={isHeldBack}
+      >
+        {(isShown) =>
+          isShown &&
+          details && (
+            <>
+              <LeaderboardFloatingItem
+                leaderboardDetail={details}
+                onLeaderboardTimerEnd={() => forgetAnnouncedLeague(details.tournamentId)}
+                clearLeaderboardFloatingTileData={forgetAnnouncedLeagues}
               />
-            </TouchableView>
-          </>
-        )
-      }
-    </FloatingTile>
+              <TouchableView
+                accessibilityLabel="Close league"
+                hitSlop={8}
+                onPress={forgetAnnouncedLeagues}
+                style={styles.close}
+              >
+                <Image
+                  source={platformImages.close_white}
+                  width={normalize(10)}
+                  height={normalize(10)}
+                />
+              </TouchableView>
+            </>
+          )
+        }
+      </FloatingTile>
+    </>
   );
 }
 

@@ -86,6 +86,8 @@ export interface LeaderboardTournamentState {
   tournamentList?: Record<string, TournamentInfo>;
   tournamentListLoading: boolean;
   tournamentMeta: Record<string, TournamentMeta | DataState>;
+  /** Number of requests for the league's details that have failed since the last reply. */
+  failures: Record<string, number>;
   templateStatusList: Record<string, TournamentStatus | undefined>;
   /** Whether the phone's calendar contains a reminder. */
   tournamentCalenderEvents: Record<string, boolean>;
@@ -96,6 +98,7 @@ const initialState: LeaderboardTournamentState = {
   tournamentList: {},
   tournamentListLoading: false,
   tournamentMeta: {},
+  failures: {},
   templateStatusList: {},
   tournamentCalenderEvents: {},
   tags: [],
@@ -103,8 +106,10 @@ const initialState: LeaderboardTournamentState = {
 
 export interface TournamentUpdate {
   tournamentId: string | number;
-  tournamentInfo?: Partial<TournamentInfo>;
+  /** Null if the server no longer knows the league. */
+  tournamentInfo?: Partial<TournamentInfo> | null;
   meta?: TournamentMeta | DataState;
+  failures?: number;
   /** Ignores `tournamentInfo` for a league that isn't in the list, because it is incomplete. */
   updateOnlyWhenDataAlreadyPresent?: boolean;
 }
@@ -130,19 +135,28 @@ declare module '@platform/core/store' {
 
 function withUpdate(
   state: LeaderboardTournamentState,
-  { tournamentId, tournamentInfo, meta, updateOnlyWhenDataAlreadyPresent }: TournamentUpdate,
+  {
+    tournamentId,
+    tournamentInfo,
+    meta,
+    failures,
+    updateOnlyWhenDataAlreadyPresent,
+  }: TournamentUpdate,
 ): LeaderboardTournamentState {
   const known = state.tournamentList?.[tournamentId];
-  const updatesList = tournamentInfo && (known || !updateOnlyWhenDataAlreadyPresent);
+  const updatesList = tournamentInfo !== undefined && (known || !updateOnlyWhenDataAlreadyPresent);
   return {
     ...state,
     ...(updatesList && {
       tournamentList: {
         ...state.tournamentList,
-        [tournamentId]: { tournamentId, ...known, ...tournamentInfo },
+        [tournamentId]: { tournamentId, ...(tournamentInfo && known), ...tournamentInfo },
       },
     }),
     ...(meta && { tournamentMeta: { ...state.tournamentMeta, [tournamentId]: meta } }),
+    ...(failures !== undefined && {
+      failures: { ...state.failures, [tournamentId]: failures },
+    }),
   };
 }
 
