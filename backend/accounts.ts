@@ -13,7 +13,10 @@ export interface Account {
   state: string;
   /** Time at which the account was opened. */
   since: number;
+  /** In all apps. */
   blocked?: 'locked' | 'deleted';
+  /** The player has deleted the account in the free build. The paid app still has it. */
+  isDeletedInFreeBuild?: boolean;
 }
 
 const FIRST_USER_ID = 1001;

@@ -4,17 +4,22 @@ import { authRoutes } from './auth';
 import { moveClock } from './clock';
 import { controlRoutes } from './control';
 import { externalServiceRoutes } from './externalServices';
+import { profileRoutes } from './profile';
 
 jest.spyOn(console, 'log').mockImplementation();
 const app = new Hono();
 authRoutes(app);
+profileRoutes(app);
 controlRoutes(app);
 externalServiceRoutes(app);
+
+/** App-Type header of all requests. */
+let appType = 'rara_paid';
 
 async function call(path: string, body?: object, cookie = '') {
   const reply = await app.request(path, {
     method: body ? 'POST' : 'GET',
-    headers: { cookie },
+    headers: { cookie, 'App-Type': appType },
     body: body && JSON.stringify(body),
   });
   const { status, data } = await reply.json();
@@ -113,10 +118,37 @@ test.each([
   ['locked', 103],
   ['deleted', 104],
 ])('a %s account gets no sign-in code, and its open session ends', async (as, code) => {
-  const phone = `98000001${code}`.slice(0, 10);
+  const phone = `9800000${code}`;
   await requestCode(phone);
   const { cookie } = await enter(phone, await codeOf(phone));
   await control('block', { mobile: phone, as });
   expect((await call('/api/user/session', undefined, cookie)).data).toBeNull();
   expect(await requestCode(phone)).toMatchObject({ http: 400, code });
+});
+
+test('deleting the account in the free build ends only its own sessions, and takes only the credits', async () => {
+  const phone = '9800000106';
+  const signIn = async () => {
+    await requestCode(phone);
+    return (await enter(phone, await codeOf(phone))).cookie;
+  };
+  const paidApp = await signIn();
+  const profile = () => call('/bfm/api/getcashprofile', undefined, paidApp);
+  const { data: before } = await profile();
+  expect(before).toMatchObject({ cshBl: 750.5, dcsBl: 120, dspnm: 'Player0106' });
+
+  appType = 'rara_playstore';
+  const freeApps = [await signIn(), await signIn()];
+  for (const cookie of freeApps) {
+    expect((await call('/api/user/session', undefined, cookie)).data).not.toBeNull();
+  }
+  await call('/api/user/playstore/delete', {}, freeApps[0]);
+  for (const cookie of freeApps) {
+    expect((await call('/api/user/session', undefined, cookie)).data).toBeNull();
+  }
+  expect(await requestCode(phone)).toMatchObject({ http: 400, code: 104 });
+
+  appType = 'rara_paid';
+  expect((await profile()).data).toEqual({ ...before, dcsBl: 0 });
+  expect(await requestCode(phone)).toMatchObject({ http: 200 });
 });

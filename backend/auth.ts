@@ -16,6 +16,7 @@ import {
 import { acceptInvitation } from './referral/invitations';
 import { openSampleAccount, SAMPLE_ACCOUNT_NUMBER } from './sampleAccount';
 import {
+  blockStatusOf,
   closeSession,
   closeSessionsOf,
   hasUsedSession,
@@ -29,7 +30,10 @@ const LOCKED = {
   code: 103,
   message: 'Your login is locked. Please write to support@raratarvine.example.',
 };
-const DELETED = { code: 104, message: 'This account was deleted and can no longer sign in.' };
+const DELETED = {
+  code: 104,
+  message: 'This account was deleted and can no longer sign in to this app.',
+};
 const REFUSED = 400;
 /** The app treats this code as the end of its session. */
 const UNAUTHORIZED = 401;
@@ -89,6 +93,7 @@ onControl(
     }
     const account = findAccountByMobile(String(mobile)) ?? openAccount(String(mobile));
     account.blocked = as ?? undefined;
+    account.isDeletedInFreeBuild = false;
     closeSessionsOf(account.userId);
   },
 );
@@ -101,7 +106,7 @@ async function sendCode(context: Context) {
   if (!redeemProof(authToken)) {
     return refuse(context, { code: REFUSED, message: 'Please update the app and try again.' });
   }
-  const blocked = blockOf(findAccountByMobile(mobile));
+  const blocked = blockOf(findAccountByMobile(mobile), context);
   if (blocked) {
     return refuse(context, blocked);
   }
@@ -121,7 +126,7 @@ async function signInByCode(context: Context) {
     return refuse(context, { code: REFUSED, message: REASONS[result] });
   }
   const known = findAccountByMobile(phone);
-  const blocked = blockOf(known);
+  const blocked = blockOf(known, context);
   if (blocked) {
     return refuse(context, blocked);
   }
@@ -145,8 +150,9 @@ async function signInByCode(context: Context) {
   );
 }
 
-function blockOf(account: Account | undefined) {
-  return account?.blocked && { locked: LOCKED, deleted: DELETED }[account.blocked];
+function blockOf(account: Account | undefined, context: Context) {
+  const status = account && blockStatusOf(account, context.req.header('App-Type'));
+  return status && { locked: LOCKED, deleted: DELETED }[status];
 }
 
 /** Fields about the user that both the sign-in and the session check return. */

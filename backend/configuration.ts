@@ -29,7 +29,12 @@ const appConfig = {
   vipCallSupportStatus: true,
 };
 
-const gameConfig = { minimizeInstantContestMatchmaking: true };
+const gameConfig = {
+  minimizeInstantContestMatchmaking: true,
+  // Without these texts, the app shows the server's message with the support address. The player can
+  // close it and try another number.
+  freeAppConfig: { loginBlockModal: { title: '', desc: '' } },
+};
 const introductions = {
   ZORVAK_INTRO: { enabled: true, maxCount: 1 },
   INSTANT_CONTEST_INTRO: { enabled: true, maxCount: 1 },

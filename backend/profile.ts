@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type { Context, Hono } from 'hono';
 import { type Account, allAccounts } from './accounts';
 import { accepted, refuse, refused } from './envelope';
@@ -9,7 +10,7 @@ import { activeMissions } from './missions/missions';
 import { isFreeBuild } from './missions/routes';
 import { finishedGames, hasWon } from './myGames';
 import { closeSessionsOf, type SignedIn, signedIn } from './sessions';
-import { balance, rupees } from './wallet';
+import { addTransaction, balance, rupees } from './wallet';
 
 /** Names of the KYC statuses, by code. */
 const KYC_STATUS: Readonly<Record<number, string>> = {
@@ -108,10 +109,12 @@ export function profileRoutes(app: Hono): void {
     return context.json(accepted({ email }));
   });
   app.post('/api/user/playstore/delete', signedIn, (context) => {
-    const nothing = { displayName: '', firstName: '', lastName: '', email: '', picture: '' };
     const account = context.get('account');
-    Object.assign(account, nothing, { blocked: 'deleted' });
-    closeSessionsOf(account.userId);
+    account.isDeletedInFreeBuild = true;
+    // This also ends a search, and refunds its fee.
+    closeSessionsOf(account.userId, FREE_APP_TYPE);
+    const { credits } = balance(account.userId);
+    addTransaction(randomUUID(), account.userId, 'expired', { credits: -credits });
     return context.json(accepted());
   });
 }

@@ -4,11 +4,13 @@ import { getCookie, setCookie } from 'hono/cookie';
 import { type Account, findAccount, findAccountByMobile, openAccount } from './accounts';
 import { onControl } from './control';
 import { refused } from './envelope';
+import { FREE_APP_TYPE } from './lobby/templates';
 
 const COOKIE = 'connect.sid';
 /** Without a lifetime, the cookie would be deleted when the browser or the app is closed. */
 const COOKIE_LIFETIME_S = 30 * 24 * 60 * 60;
-const sessions = new Map<string, number>();
+/** `appType` is the App-Type header of the session's latest request. */
+const sessions = new Map<string, { userId: number; appType?: string }>();
 /** Ids of players whose app has sent a request with its session at least once. */
 const playersWithUsedSession = new Set<number>();
 
@@ -31,7 +33,7 @@ export function openSession(context: Context, account: Account): string {
     closeSession(previousSid);
   }
   const sid = isSamePlayer ? previousSid : randomUUID();
-  sessions.set(sid, account.userId);
+  sessions.set(sid, { userId: account.userId, appType: context.req.header('App-Type') });
   setCookie(context, COOKIE, sid, {
     httpOnly: true,
     sameSite: 'Lax',
@@ -43,6 +45,11 @@ export function openSession(context: Context, account: Account): string {
 
 export function sessionOf(context: Context): Session | undefined {
   const sid = getCookie(context, COOKIE) ?? '';
+  const opened = sessions.get(sid);
+  if (opened) {
+    // The `signIn` command opens sessions without this header.
+    opened.appType = context.req.header('App-Type') ?? opened.appType;
+  }
   const account = accountOfSession(sid);
   // Windows of one browser share the cookie, but each sends the id of its own session. They differ
   // after another player has signed in in a second window.
@@ -55,8 +62,15 @@ export function sessionOf(context: Context): Session | undefined {
 
 /** Returns the player of a session. Sessions of locked or deleted accounts are invalid. */
 export function accountOfSession(sid: string): Account | undefined {
-  const account = findAccount(sessions.get(sid) ?? 0);
-  return account?.blocked ? undefined : account;
+  const { userId = 0, appType } = sessions.get(sid) ?? {};
+  const account = findAccount(userId);
+  return account && !blockStatusOf(account, appType) ? account : undefined;
+}
+
+/** Returns whether the account is locked or deleted for the build that sends this App-Type header. */
+export function blockStatusOf(account: Account, appType: string | undefined): Account['blocked'] {
+  const isDeletedHere = account.isDeletedInFreeBuild && appType === FREE_APP_TYPE;
+  return account.blocked ?? (isDeletedHere ? 'deleted' : undefined);
 }
 
 /**
@@ -66,19 +80,20 @@ export function accountOfSession(sid: string): Account | undefined {
 export const hasUsedSession = ({ userId }: Account): boolean => playersWithUsedSession.has(userId);
 
 export function closeSession(sid: string): void {
-  const userId = sessions.get(sid);
-  if (userId === undefined) {
+  const session = sessions.get(sid);
+  if (!session) {
     return;
   }
   sessions.delete(sid);
   for (const listener of closeListeners) {
-    listener(sid, userId);
+    listener(sid, session.userId);
   }
 }
 
-export function closeSessionsOf(userId: number): void {
-  for (const [sid, holder] of sessions) {
-    if (holder === userId) {
+/** Closes the player's sessions in all apps, or only in the build with this App-Type header. */
+export function closeSessionsOf(userId: number, appType?: string): void {
+  for (const [sid, session] of sessions) {
+    if (session.userId === userId && (!appType || session.appType === appType)) {
       closeSession(sid);
     }
   }

@@ -327,6 +327,34 @@ test('the screen for a referral code opens only for new players who have one', a
   expect(await signInWith(false)).toBe(true);
 });
 
+test.each([
+  ['still being checked', undefined, true],
+  ['refused in the meantime', refusedWithStatus200([{ message: 'No such code' }]), false],
+])(
+  'a new player whose invitation is %s is asked for a code only if it was refused',
+  async (_, reply, isLoggedIn) => {
+    dispatchAction(autoApplyReferral('RARA1001'));
+    let replyLate = (_result: CallResult) => {};
+    jest.mocked(get).mockReturnValueOnce(
+      new Promise<CallResult>((resolve) => {
+        replyLate = resolve;
+      }) as ReturnType<typeof get>,
+    );
+    const login = createLoginFlow(createSignIn());
+    void login.applyInvitation('RARA1001');
+    login.enterNumber(MOBILE);
+    await login.submit();
+    const [, opened] = jest.mocked(navigate).mock.calls[0] ?? [];
+    if (reply) {
+      replyLate(reply);
+      await settle();
+    }
+    createOTPFlow(createSignIn(), opened as CodeScreenParams).enterCode(['1', '2', '3', '4'], true);
+    await settle();
+    expect(getPlatformState().authStore.isUserLoggedIn).toBe(isLoggedIn);
+  },
+);
+
 test('a code from an SMS is submitted automatically, but not while the referral screen is open', async () => {
   createOTPFlow(createSignIn(), { ...params, haveReferral: true }).start();
   const [readSms] = jest.mocked(onVerificationSms).mock.calls[0] ?? [];
@@ -360,12 +388,11 @@ test('a refused invitation replaces an accepted one, even if the older check end
 });
 
 test.each([
-  ['refuses is forgotten', refusedWithStatus200([{ message: 'No such code' }]), null],
-  ['does not check is tried again at the next start', refused('No reply'), { code: 'RARA1001' }],
-])('the code of an invitation that the server %s', async (_, reply, saved) => {
+  ['refuses is forgotten', refusedWithStatus200([{ message: 'No such code' }]), ''],
+  ['does not check is kept', refused('No reply'), 'RARA1001'],
+])('the code of an invitation that the server %s', async (_, reply, kept) => {
   replies.validateReferralCode = reply;
-  await AsyncStorageProvider.setReferralCodeData({ code: 'RARA1001' });
   dispatchAction(autoApplyReferral('RARA1001'));
   await createLoginFlow(createSignIn()).applyInvitation('RARA1001');
-  expect(await AsyncStorageProvider.getReferralCodeData()).toEqual(saved);
+  expect(getPlatformState().authStore.autoAppliedReferralCode).toBe(kept);
 });

@@ -13,11 +13,12 @@ import { isIos } from '@device/phone/platform';
 import { getPhoneNumber } from '@device/signIn/phoneNumberHint';
 import { createStateHolder } from '@device/tools/stateHolder';
 import { languagesJson } from '@platform/config/languages';
+import { autoApplyReferral } from '@platform/core/actions/auth';
 import { navigate } from '@platform/core/navigation';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { LoginRoutes } from '@platform/core/routes';
 import { onDataEvent } from '@platform/core/serverData';
-import { getPlatformState } from '@platform/core/store';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { Keyboard } from 'react-native';
@@ -199,8 +200,9 @@ export function createLoginFlow(signIn: SignIn) {
         showToastMessage(message);
       }
       if (isRefused && referralCode === getPlatformState().authStore.autoAppliedReferralCode) {
-        // Otherwise each start of the app would try the code again and show the same error.
-        void AsyncStorageProvider.removeReferralCodeData();
+        // Otherwise the sign-in would send the code, and not ask a new player for another one. Each
+        // start of the app would try the code again and show the same error.
+        dispatchAction(autoApplyReferral(''));
       }
     },
   };

@@ -64,20 +64,22 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
     latest = submission;
     Keyboard.dismiss();
     update({ isBusy: true, problem: '' });
+    const inviteCode = getPlatformState().authStore.autoAppliedReferralCode;
     const outcome = await signIn
       .verifyOTP({
         otp,
         isOTPAutoRead,
         isPhoneAutoRead: phoneAutoRead,
         phoneNumber: mobile,
-        inviteCode: getPlatformState().authStore.autoAppliedReferralCode,
+        inviteCode,
         haveReferralCode: haveReferral,
         referralAutoApplied,
       })
       .finally(() => latest === submission && endWaiting());
     if (outcome.success) {
       isSignedIn = true;
-      finishLogin(haveReferral, outcome.user.isNewToBrand);
+      // The checkbox is also ticked while the code of an invitation is being checked.
+      finishLogin(haveReferral && !inviteCode, outcome.user.isNewToBrand);
     } else if (latest === submission) {
       update({ problem: outcome.message });
     }
