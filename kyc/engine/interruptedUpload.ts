@@ -27,16 +27,26 @@ export interface StoredUpload {
   startedAt: number;
 }
 
+/** An upload that this run of the app has stored isn't interrupted. */
+let isRunning = false;
+
 /** Stores the document until `forgetUpload` is called. */
 export function rememberUpload(document: SideOfDocument): void {
+  isRunning = true;
   const upload: StoredUpload = { document, startedAt: Date.now() };
   void nullOnFailure(() => keyValueStore.set(KEY, JSON.stringify(upload)));
 }
 
-export const forgetUpload = () => void nullOnFailure(() => keyValueStore.remove([KEY]));
+export function forgetUpload(): void {
+  isRunning = false;
+  void nullOnFailure(() => keyValueStore.remove([KEY]));
+}
 
 /** Returns the upload that was interrupted within the last hour, if any. */
-export async function loadInterruptedUpload(): Promise<StoredUpload | undefined> {
+export const loadInterruptedUpload = async (): Promise<StoredUpload | undefined> =>
+  isRunning ? undefined : loadUpload();
+
+async function loadUpload(): Promise<StoredUpload | undefined> {
   const text = await nullOnFailure(() => keyValueStore.get(KEY));
   const upload = text ? (JSON.parse(text) as StoredUpload) : undefined;
   // The phone's clock may have been corrected in either direction.
@@ -48,7 +58,7 @@ export async function loadInterruptedUpload(): Promise<StoredUpload | undefined>
  * upload needs them.
  */
 export async function discardOldPictures(): Promise<void> {
-  if (!(await loadInterruptedUpload())) {
+  if (!(await loadUpload())) {
     discardLeftovers();
   }
 }

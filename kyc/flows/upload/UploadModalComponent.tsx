@@ -56,15 +56,16 @@ export function UploadModalComponent({
     if (interrupted?.document.documentTypeString !== documentName || !isOpen()) {
       return;
     }
+    // Tries only once, because shrinking the photo may be too much for the phone, too.
+    forgetUpload();
+    const isOnScreen = createOnScreenCheck();
     setRecovering(true);
     const upload = await recoverUpload(interrupted, document);
-    // If the user has closed the dialog, the photo is recovered the next time.
     if (!isOpen()) {
       return;
     }
-    forgetUpload();
     setRecovering(false);
-    if (upload) {
+    if (upload && isOnScreen()) {
       closeModal();
       setErrorText?.('');
       openNextScreen(upload.document, upload.file);

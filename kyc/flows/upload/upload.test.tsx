@@ -5,8 +5,9 @@ import { isIos } from '@device/phone/platform';
 import { askMediaPermission, checkMediaPermission } from '@device/pictures/mediaPermission';
 import { shrinkPicture } from '@device/pictures/shrinkPicture';
 import { navigationRef } from '@device/screen/navigation';
+import { keyValueStore } from '@device/store/storage';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
-import { rememberUpload, type SideOfDocument } from '@kyc/engine/interruptedUpload';
+import type { SideOfDocument } from '@kyc/engine/interruptedUpload';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { DocumentSide } from '@kyc/engine/vocabulary';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -160,6 +161,12 @@ test('a photo that arrives after a game has started opens no screen, and is dele
 });
 
 describe('an upload that was interrupted in the camera', () => {
+  /** Stores the upload as an earlier run of the app has left it. */
+  const interrupt = (document: object) =>
+    keyValueStore.set(
+      'kyc-interrupted-upload',
+      JSON.stringify({ document, startedAt: Date.now() }),
+    );
   const document = { documentTypeString: 'voter', documentSide: DocumentSide.BACK };
   let recover: (file: typeof photo | undefined) => void;
 
@@ -175,7 +182,7 @@ describe('an upload that was interrupted in the camera', () => {
     ['is kept', 'front.jpg', front],
     ['is asked for again if its file is missing', 'missing.jpg', undefined],
   ])('continues after a loader, and the other side %s', async (_, uri, frontDocument) => {
-    rememberUpload({ ...document, frontDocument: { ...front, uri } });
+    await interrupt({ ...document, frontDocument: { ...front, uri } });
     openDialog({ ...document, documentSide: DocumentSide.FRONT });
     await screen.findByLabelText('Loading');
     expect(screen.queryByLabelText('Camera')).toBeNull();
@@ -189,7 +196,7 @@ describe('an upload that was interrupted in the camera', () => {
   });
 
   test('offers the choices again if there is no photo, and without a loader the next time', async () => {
-    rememberUpload(document);
+    await interrupt(document);
     openDialog(document);
     await screen.findByLabelText('Loading');
     await act(async () => recover(undefined));
