@@ -169,15 +169,16 @@ function startDetailsCall(tournamentId: string | number) {
 export async function getTournamentDetails({
   tournamentId,
   source,
-  prizeInfo = isDataAvailable(readMetaOf(tournamentId)),
+  prizeInfo,
   isRepetition = false,
 }: {
   tournamentId: string | number;
   /** The reason for the request, for analytics. Starts with one of `LB_DETAIL_SOURCE`. */
   source: string;
   /**
-   * Whether to request the prizes and fees, too. By default only if the store has them, because they
-   * can change: empty seats reduce the prizes, and the price of an entry rises before the start.
+   * Whether to request the prizes and fees, too. By default only if a screen has requested them
+   * before, because they can change: empty seats reduce the prizes, and the price of an entry rises
+   * before the start.
    */
   prizeInfo?: boolean;
   /** The app repeats a failed request by itself, so a visible error stays until there is a reply. */
@@ -190,17 +191,19 @@ export async function getTournamentDetails({
   const update = (details: Omit<TournamentUpdate, 'tournamentId'>) =>
     sendAction(LOBBY_ACTIONS.UPDATE_LB_TOURNAMENT_DETAIL, { tournamentId, ...details });
 
-  if (prizeInfo && !isRepetition && !isDataAvailable(readKnown())) {
+  const knownBefore = readKnown();
+  const withPrizes = prizeInfo ?? (isDataAvailable(knownBefore) || knownBefore === DataState.Error);
+  if (prizeInfo && !isRepetition && !isDataAvailable(knownBefore)) {
     update({ meta: DataState.Loading });
   }
   const result = await getRequest<Reply<TournamentDetails>>(
-    `${LOBBY_APIS.TOURNAMENT_DETAILS_V2}/?tournamentId=${inUrl(tournamentId)}&prizeInfo=${prizeInfo}`,
+    `${LOBBY_APIS.TOURNAMENT_DETAILS_V2}/?tournamentId=${inUrl(tournamentId)}&prizeInfo=${withPrizes}`,
   );
   // If the server refuses the request, `data` is null.
   const details = (result.isError ? undefined : result.data?.data) ?? undefined;
   mixpanelEvent(MixpanelEvents.LEADERBOARD_DETAIL_API, {
     tournamentId,
-    prizeInfo,
+    prizeInfo: withPrizes,
     source,
     isError: result.isError,
     hasData: Boolean(details),

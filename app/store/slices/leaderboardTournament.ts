@@ -145,13 +145,13 @@ function withUpdate(
 ): LeaderboardTournamentState {
   const known = state.tournamentList?.[tournamentId];
   const updatesList = tournamentInfo !== undefined && (known || !updateOnlyWhenDataAlreadyPresent);
+  const { [tournamentId]: _, ...others } = state.tournamentList ?? {};
   return {
     ...state,
     ...(updatesList && {
-      tournamentList: {
-        ...state.tournamentList,
-        [tournamentId]: { tournamentId, ...(tournamentInfo && known), ...tournamentInfo },
-      },
+      tournamentList: tournamentInfo
+        ? { ...others, [tournamentId]: { tournamentId, ...known, ...tournamentInfo } }
+        : others,
     }),
     ...(meta && { tournamentMeta: { ...state.tournamentMeta, [tournamentId]: meta } }),
     ...(failures !== undefined && {
