@@ -537,7 +537,7 @@ test.each([
     'CONFIRM_BATTLE_PAYMENT',
     { walletType: 1, walletApplied: 4, showCurrencyUsageModal: true },
   ],
-])('a search after a dialog: %s', async (_, change, results, dialog, credits?: Partial<Battle>) => {
+])('a search after a dialog: %s', async (_, change, results, dialog, credits: Partial<Battle> = {}) => {
   const store = (tile: object) =>
     sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, [{ battleID: 5002, ...tile } as Battle]);
   updateDialogAction('NONE');
