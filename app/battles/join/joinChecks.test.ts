@@ -537,20 +537,23 @@ test.each([
     'CONFIRM_BATTLE_PAYMENT',
     { walletType: 1, walletApplied: 4, showCurrencyUsageModal: true },
   ],
-])('a search after a dialog: %s', async (_, change, results, dialog, credits: Partial<Battle> = {}) => {
-  const store = (tile: object) =>
-    sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, [{ battleID: 5002, ...tile } as Battle]);
-  updateDialogAction('NONE');
-  store({ entryValue: 10, ...credits });
-  const check = createFeeCheck(5002);
-  store(change);
-  for (const result of results) {
-    expect(await Promise.race([check(), settled().then(() => 'waiting')])).toBe(result);
-  }
-  expect(rootStore.getState().modal.name).toBe(dialog);
-  expect(showToast).toHaveBeenCalledTimes(results.filter((result) => !result).length);
-  updateDialogAction('NONE');
-});
+])(
+  'a search after a dialog: %s',
+  async (_, change, results, dialog, credits: Partial<Battle> = {}) => {
+    const store = (tile: object) =>
+      sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, [{ battleID: 5002, ...tile } as Battle]);
+    updateDialogAction('NONE');
+    store({ entryValue: 10, ...credits });
+    const check = createFeeCheck(5002);
+    store(change);
+    for (const result of results) {
+      expect(await Promise.race([check(), settled().then(() => 'waiting')])).toBe(result);
+    }
+    expect(rootStore.getState().modal.name).toBe(dialog);
+    expect(showToast).toHaveBeenCalledTimes(results.filter((result) => !result).length);
+    updateDialogAction('NONE');
+  },
+);
 
 test('a match that is found during the checks cancels the press', async () => {
   const control = createControl();
