@@ -1,5 +1,7 @@
 import { remoteConfigConstants } from '@platform/config/remoteConfig';
 import { getWholeSettings } from '@platform/config/settings';
+import type { PlatformState } from '@platform/core/slices';
+import { useSelector } from 'react-redux';
 
 /** Rewards for the player (referrer) and the invited friend (referee) at one target. */
 export interface RewardRule {
@@ -54,3 +56,10 @@ export interface ReferralConfig {
  */
 export const getReferralConfig = () =>
   getWholeSettings<ReferralConfig>(remoteConfigConstants.REFERRAL_CONFIG_NEW_WALLET);
+
+/** Like `getReferralConfig`, and renders again when the server's configuration arrives late. */
+export function useReferralConfig(): ReturnType<typeof getReferralConfig> {
+  // Each new configuration also updates this part of the store.
+  useSelector(({ splashStore }: PlatformState) => splashStore);
+  return getReferralConfig();
+}

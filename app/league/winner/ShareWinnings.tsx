@@ -31,10 +31,10 @@ export function ShareWinnings({ amount, rewardType, takePicture, onShare }: Prop
 
   const share = () => {
     onShare();
-    return shareInvitationLink('&source=userWonBanner', async (link) => {
+    return shareInvitationLink('&source=userWonBanner', async (link, code) => {
       const texts = ConfigUtils.getLeaderboardConfig().userWonShare ?? {};
       const content = {
-        ...shareTexts(texts, amount, rewardType, link),
+        ...shareTexts(texts, amount, rewardType, link, code),
         picture: await takePicture(),
         pictureName: 'share-winnings',
       };

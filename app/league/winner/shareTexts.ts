@@ -5,18 +5,21 @@ interface Texts {
   message?: string;
 }
 
-/** Inserts the prize and the invitation link into the configured texts. */
+/** Inserts the prize, the invitation link and the referral code into the configured texts. */
 export function shareTexts(
   { title = '', message = '' }: Texts,
   amount: number,
   rewardType: number | undefined,
   link: string,
+  code: string,
 ): Required<Texts> {
   // A function as replacement, because "$" has a special meaning in a replacement string.
   const withAmount = (text: string) =>
     text.replace('[amount]', () => getRewardText(amount, rewardType));
   return {
     title: withAmount(title),
-    message: withAmount(message).replace('[referralLink]', () => link),
+    message: withAmount(message)
+      .replace('[referralLink]', () => link)
+      .replace('[referralCode]', () => code),
   };
 }

@@ -162,6 +162,21 @@ test.each([
   },
 );
 
+test('a short link opens in the running app even if the first reply is lost', async () => {
+  jest.useFakeTimers();
+  jest.mocked(openRoute).mockClear();
+  const { unmount } = renderHook(() => useLinks(true));
+  jest
+    .mocked(shortLinks.resolve)
+    .mockReturnValueOnce(new Promise(() => {}))
+    .mockResolvedValueOnce('raratarvine://app/kyc');
+  void onReceiveURL(`${pageLink}/abc`);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(openRoute).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+  unmount();
+});
+
 test.each([
   ['an expired session opens again', true, 1, 1],
   ['an expired session of another player does not open', true, 2, 0],

@@ -7,8 +7,8 @@
  *   starts a game, none opens.
  * - Without a connection, a short link is tried again until the home screen is ready, and for a few
  *   seconds after that. It may be an invitation, whose referral code counts only during the sign-up.
- * - If the home screen is ready before the reply, a second request starts, because the first one may have
- *   been lost. The first reply counts. After a few seconds on the home screen no link opens any more,
+ * - If the reply is slow, or the home screen is ready before it, another request starts, because the first
+ *   one may have been lost. The first reply counts. After a few seconds on the home screen no link opens any more,
  *   because the player may already be doing something else.
  * - Before the sign-in, and until the home screen is ready, the newest link is kept and opened
  *   later. A link is also kept if the server ends the session just after it was opened: the player
@@ -69,6 +69,9 @@ let isHomeMounted = false;
  */
 const MAX_WAIT_MS = 8000;
 
+/** A reply that takes longer has probably been lost, so a second request starts. */
+const SLOW_REPLY_MS = 4000;
+
 /** After this time, the end of the session has probably nothing to do with the link. */
 const EXPIRY_MS = 10_000;
 
@@ -111,8 +114,11 @@ function open({ route, params, link }: LinkRoute): void {
 /** Opens a link from outside the app. See the rules at the top of this file. */
 export async function onReceiveURL(url: string): Promise<void> {
   if (!isPlaying()) {
-    newestLink = { url, ...startWaiting() };
-    await resolve(newestLink);
+    const link = { url, ...startWaiting() };
+    newestLink = link;
+    const timer = setTimeout(() => isHomeMounted && void resolve(link), SLOW_REPLY_MS);
+    await resolve(link);
+    clearTimeout(timer);
   }
 }
 

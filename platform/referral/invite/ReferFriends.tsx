@@ -12,7 +12,7 @@ import { type NavigationProp, type ParamListBase, useNavigation } from '@react-n
 import { useContext } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CommonFlatList } from '../CommonFlatList';
-import { getReferralConfig } from '../config';
+import { useReferralConfig } from '../config';
 import { trackReferralInBothServices } from '../events';
 import { ReferralContext } from '../ReferralContext';
 import { useSheetState } from '../useSheetState';
@@ -29,7 +29,7 @@ export function ReferFriends() {
   const { blocked, showKyc, refreshing, onRefresh } = useContext(ReferralContext);
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const [showsCalculation, setShowsCalculation] = useSheetState(false);
-  const config = getReferralConfig();
+  const config = useReferralConfig();
   const isPaid = !isFreeApp();
 
   function viewAll(): void {
