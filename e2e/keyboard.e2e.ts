@@ -1,18 +1,22 @@
 import assert from 'node:assert/strict';
-import { AFTER_GAME, makeGamesShort, walletChanges } from './game';
+import { AFTER_GAME, eventually, makeGamesShort, walletChanges } from './game';
 import type { EndToEndTest } from './run';
 import type { Player } from './testEnvironment';
 
 /** More than the number of controls on any screen of this test. */
 const MAX_TABS = 60;
 
-/** Moves the focus to the next control, and returns its label or text. */
-async function focusNext({ page }: Player): Promise<string> {
-  await page.keyboard.press('Tab');
-  return page.evaluate(() => {
+/** Returns the label or text of the element that has the focus. */
+const focusedName = ({ page }: Player): Promise<string> =>
+  page.evaluate(() => {
     const { ariaLabel, textContent } = document.activeElement ?? document.body;
     return ariaLabel ?? textContent;
   });
+
+/** Moves the focus to the next control, and returns its label or text. */
+async function focusNext(player: Player): Promise<string> {
+  await player.page.keyboard.press('Tab');
+  return focusedName(player);
 }
 
 /** Goes to a control with the tab key, and presses Enter. Returns the controls on the way. */
@@ -56,6 +60,29 @@ export const tests: EndToEndTest[] = [
       await player.see('Tournaments');
       const myGames = await pressByKeyboard(player, 'Home');
       assert.ok(!myGames.includes('Play for ₹10'), 'The lobby behind My Games has the focus');
+    },
+  },
+  {
+    name: 'the focus moves into the menu when it opens, and back when it closes',
+    async run(environment) {
+      const player = await environment.phone({ signedIn: '9000000602' });
+      await player.see('All Battles');
+      await pressByKeyboard(player, 'Open menu');
+      assert.match(await focusNext(player), /^My Profile/);
+      await player.page.keyboard.press('Escape');
+      await eventually(async () => assert.equal(await focusedName(player), 'Open menu'));
+    },
+  },
+  {
+    name: 'the table cannot be reached while the player waits for the opponent',
+    async run(environment) {
+      await makeGamesShort(environment, 2);
+      const player = await environment.phone({ signedIn: '9000000603', knowsRules: true });
+      await player.context.routeWebSocket(/\/table\?/, (socket) => void socket.close());
+      await player.press('Play for ₹10');
+      await player.see('Waiting for opponent');
+      await eventually(async () => assert.equal(await focusedName(player), 'Waiting for opponent'));
+      await assert.rejects(pressByKeyboard(player, 'Leave the game'), /doesn't reach/);
     },
   },
 ];

@@ -84,7 +84,7 @@ export const tests: EndToEndTest[] = [
       const league = await newLeague(environment, { leavingCosts: 'game' });
       const player = await openLeague(environment, league, mobile);
       const { page, press, pressLast, see } = player;
-      const tile = page.getByLabel(/^\w+ League$/);
+      const tile = page.getByLabel(/^\w+ League: \d games? left to play$/);
       await lastButton(player, 'Join for ₹30').click();
       await see('joined the League');
       await pressLast('Close');

@@ -46,14 +46,16 @@ export function moveFocusInto(view: object): () => void {
     element.focus({ preventScroll: true });
   }
   let lastInside: EventTarget | null = document.activeElement;
-  element.addEventListener('focusin', ({ target }) => {
+  const remember = ({ target }: FocusEvent) => {
     lastInside = target;
-  });
+  };
+  element.addEventListener('focusin', remember);
   return () => {
     opener = before;
     // Waits until the previous element can be reached again, and checks that nothing else has been focused.
     // During an exit animation the view's content is still in the page, and React gives it the focus back.
     setTimeout(() => {
+      element.removeEventListener('focusin', remember);
       const current = document.activeElement;
       if (before instanceof HTMLElement && (current === document.body || current === lastInside)) {
         returnFocusTo(before);

@@ -7,6 +7,7 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { LottieView } from '@app/ui/LottieView';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { useDialogFocus } from '@device/dialogs/DialogBackground';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
@@ -33,7 +34,7 @@ export default function Loader({ info: loaderType, onClose }: TableDialogProps<'
   useEffect(() => uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.START_COUNTDOWN, onClose), [onClose]);
 
   return (
-    <View style={styles.cover}>
+    <View ref={useDialogFocus()} role="dialog" style={styles.cover}>
       <View style={styles.toast}>
         <NetworkToast type={networkToast} />
       </View>

@@ -26,6 +26,8 @@ const RED = COLORS.Red3;
 
 interface Props {
   leaderboardDetail: LeaderboardInfo;
+  /** Read by screen readers instead of the league's image, before the prize and the time. */
+  label: string;
   onLeaderboardTimerEnd: () => void;
   clearLeaderboardFloatingTileData: () => void;
 }
@@ -33,6 +35,7 @@ interface Props {
 /** Tile with a league's prize and the time until the league starts or ends. */
 export function LeaderboardFloatingItem({
   leaderboardDetail: { tournamentId, prizePool, battleRewardType, scheduleInfo, desc },
+  label,
   onLeaderboardTimerEnd,
   clearLeaderboardFloatingTileData,
 }: Props) {
@@ -65,7 +68,7 @@ export function LeaderboardFloatingItem({
     <Pressable accessibilityRole="button" onPress={open}>
       <LinearGradient colors={['#4F1C94', '#35106A']} style={styles.tile}>
         <Image
-          accessibilityLabel={desc?.name || 'League'}
+          accessibilityLabel={label}
           source={{ uri: desc?.tournamentImage ?? '' }}
           width={normalize(53)}
           height={normalize(65)}

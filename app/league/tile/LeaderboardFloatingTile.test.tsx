@@ -11,14 +11,15 @@ import { sendAction } from '@platform/core/store';
 import { FloatingTile } from '@platform/promotions/tile/FloatingTile';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { Text } from 'react-native';
+import { AccessibilityInfo, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { updateTournamentInfo } from '../leagues';
 import LeaderboardFloatingTile from './LeaderboardFloatingTile';
 
 jest.mock('@app/server/leagues');
 jest.mock('@app/ui/LottieView', () => ({ LottieView: () => null }));
-jest.mock('@app/navigation/restrictedRoutes', () => ({ useIsTileHidden: () => false }));
+let mockIsHidden = false;
+jest.mock('@app/navigation/restrictedRoutes', () => ({ useIsTileHidden: () => mockIsHidden }));
 
 const MINUTE = 60_000;
 /** Pause between two tiles. */
@@ -118,7 +119,7 @@ test('an offer makes room for a paid league whose details arrive later, after a 
   await act(async () => jest.advanceTimersByTime(1000));
   expect(shownLeague()).toBe('League 11');
   await act(async () => jest.advanceTimersByTime(1000));
-  expect(shownLeague()).toBe('League 12');
+  expect(shownLeague()).toBe('League 12: 2 games left to play');
   fireEvent.press(screen.getByLabelText('Close league'));
 });
 
@@ -150,7 +151,7 @@ test('a league in which the player has games left comes before contests and othe
   updateTournamentInfo({ tournamentId: 10, status, ...entry });
   await announce(leagueOf(10, -5, 20));
   await act(async () => jest.advanceTimersByTime(TILE_PAUSE_MS));
-  expect([shownLeague(), isContestShown()]).toEqual(['League 10', false]);
+  expect([shownLeague(), isContestShown()]).toEqual(['League 10: 2 games left to play', false]);
   // Without its priority, the visible tile stays until it closes.
   await act(async () =>
     updateTournamentInfo({
@@ -162,4 +163,41 @@ test('a league in which the player has games left comes before contests and othe
   fireEvent.press(screen.getByLabelText('Close league'));
   await act(async () => jest.advanceTimersByTime(TILE_PAUSE_MS));
   expect([shownLeague(), isContestShown()]).toEqual([undefined, true]);
+});
+
+test('the tile is announced when it appears and when its games change, but not at each visit to the lobby', async () => {
+  const say = jest.mocked(AccessibilityInfo.announceForAccessibility).mockClear();
+  const said = () => say.mock.calls.splice(0).flat();
+  const setGames = (matchesLeft: number) =>
+    act(async () =>
+      updateTournamentInfo({
+        tournamentId: 13,
+        status: LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_STARTED,
+        userState: USER_STATE.JOINED,
+        matchesLeft,
+      }),
+    );
+  await openTile();
+  const visitOtherTab = async (work?: () => Promise<void>) => {
+    for (const isHidden of [true, false]) {
+      mockIsHidden = isHidden;
+      // Another announcement makes the tile render again.
+      await announce(leagueOf(13, -5, 20));
+      await work?.();
+    }
+  };
+  jest.mocked(getTournamentDetails).mockResolvedValue(true);
+  await setGames(2);
+  await announce(leagueOf(13, -5, 20));
+  await act(async () => jest.advanceTimersByTime(TILE_PAUSE_MS));
+  expect(said()).toEqual(['League 13: 2 games left to play']);
+  await visitOtherTab();
+  expect([shownLeague(), said()]).toEqual(['League 13: 2 games left to play', []]);
+  await visitOtherTab(() => setGames(1));
+  expect(said()).toEqual(['League 13: 1 game left to play']);
+
+  fireEvent.press(screen.getByLabelText('Close league'));
+  await announce(leagueOf(13, -5, 20));
+  await act(async () => jest.advanceTimersByTime(TILE_PAUSE_MS));
+  expect(said()).toEqual(['League 13: 1 game left to play']);
 });

@@ -12,7 +12,7 @@ import { platformImages } from '@platform/ui/images';
 import { useEffect, useReducer, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { readLeague, useDetailsRetry, useLeague } from '../leagues';
-import { BUTTON_STATE, buttonStateOf, type League } from '../rules';
+import { BUTTON_STATE, buttonStateOf, type League, matchesLeftOf } from '../rules';
 import { getActiveLeaderboardDetailFromLeaderboardFloatingTileData as activeLeagueOf } from './activeLeague';
 import {
   forgetAnnouncedLeague,
@@ -78,6 +78,16 @@ function AnnouncedLeague({ announced, onLoad }: AnnouncedLeagueProps) {
  */
 const canPlay = (league: League) => buttonStateOf(league) === BUTTON_STATE.PLAY;
 
+/** Returns the league's name, and the number of games that the player has paid for and not played. */
+function spokenText(name: string | undefined, league: League): string {
+  const title = name || 'League';
+  const state = buttonStateOf(league);
+  const left = matchesLeftOf(league);
+  return left && (state === BUTTON_STATE.PLAY || state === BUTTON_STATE.JOINED)
+    ? `${title}: ${left} ${left === 1 ? 'game' : 'games'} left to play`
+    : title;
+}
+
 /**
  * Floating tile for a league that the server has announced. When the league is over or cancelled, or
  * the player has no games left in it, the next announced league follows. A press on the tile or on its
@@ -102,6 +112,7 @@ export default function LeaderboardFloatingTile() {
 
   const details = selected === undefined ? undefined : leagues[selected];
   const isReady = details && league.status !== undefined && !isOver(league);
+  const label = spokenText(details?.desc?.name, league);
 
   return (
     <>
@@ -113,6 +124,7 @@ export default function LeaderboardFloatingTile() {
         subject={isReady ? 'league' : undefined}
         hasPriority={canPlay(league)}
         isHeldBack={isHeldBack}
+        announcement={isReady ? label : undefined}
       >
         {(isShown) =>
           isShown &&
@@ -120,6 +132,7 @@ export default function LeaderboardFloatingTile() {
             <>
               <LeaderboardFloatingItem
                 leaderboardDetail={details}
+                label={label}
                 onLeaderboardTimerEnd={() => forgetAnnouncedLeague(details.tournamentId)}
                 clearLeaderboardFloatingTileData={forgetAnnouncedLeagues}
               />

@@ -1,4 +1,5 @@
 import { ROUTE_NAMES } from '@app/config/routes';
+import { useDialogFocus } from '@device/dialogs/DialogBackground';
 import { outOfReach } from '@device/screen/readerFocus';
 import {
   createDrawerNavigator,
@@ -48,7 +49,7 @@ function DrawerContent(props: DrawerContentComponentProps) {
     setWasOpened(true);
   }
   return (
-    <View {...outOfReach(!isOpen)} style={styles.filling}>
+    <View ref={useDialogFocus(isOpen)} {...outOfReach(!isOpen)} style={styles.filling}>
       <Activity mode={wasOpened ? 'visible' : 'hidden'}>
         <NavigationDrawer {...props} hasUpdate={hasUpdate} />
       </Activity>

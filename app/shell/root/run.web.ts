@@ -1,3 +1,4 @@
+import '@device/screen/spaceKey.web';
 import { AppRegistry } from 'react-native';
 
 export function run(name: string): void {

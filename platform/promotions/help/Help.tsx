@@ -118,7 +118,7 @@ function MessageContainer({ description }: { description: string }) {
         Noted!
       </VXText>
       <View style={styles.divider} />
-      <VXText color={PALETTE.quiet} style={styles.centred} type={fontType.BC_14}>
+      <VXText role="status" color={PALETTE.quiet} style={styles.centred} type={fontType.BC_14}>
         {description}
       </VXText>
     </View>

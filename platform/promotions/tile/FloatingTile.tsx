@@ -1,3 +1,4 @@
+import { announce } from '@device/screen/announce';
 import { createStateHolder, useStateHolder } from '@device/tools/stateHolder';
 import { useQueuedTile } from '@platform/core/dialogQueue';
 import { normalize, portraitWidth, SCREEN_HEIGHT } from '@platform/core/screen';
@@ -24,6 +25,11 @@ interface Props {
   width: number;
   height: number;
   onAppear?: () => void;
+  /**
+   * Text that the screen reader says when the tile appears, and when the text changes. It isn't repeated
+   * when the player returns to the screen. Undefined while there is no tile.
+   */
+  announcement?: string;
   /**
    * Renders the content. `isShown` is false while the tile is hidden: the content stays mounted
    * then.
@@ -78,9 +84,11 @@ export function FloatingTile({
   );
 }
 
-type TileContentProps = Pick<Props, 'width' | 'onAppear' | 'children'> & { isVisible: boolean };
+type TileContentProps = Pick<Props, 'width' | 'onAppear' | 'announcement' | 'children'> & {
+  isVisible: boolean;
+};
 
-function TileContent({ isVisible, width, onAppear, children }: TileContentProps) {
+function TileContent({ isVisible, width, onAppear, announcement, children }: TileContentProps) {
   const { isAllowed } = usePopupController();
   const [isShown, setShown] = useState(false);
   // A tile that has appeared stays "shown" while a dialog covers it, so that it doesn't slide in
@@ -95,6 +103,7 @@ function TileContent({ isVisible, width, onAppear, children }: TileContentProps)
       appear();
     }
   }, [isShown]);
+  useAnnouncement(announcement, isShown);
   const entrance = useEntrance(isShown, width);
   return (
     <>
@@ -103,6 +112,18 @@ function TileContent({ isVisible, width, onAppear, children }: TileContentProps)
       <EarlyTapBlocker key={String(isAllowed)} />
     </>
   );
+}
+
+function useAnnouncement(text: string | undefined, isShown: boolean): void {
+  const lastText = useRef<string>(undefined);
+  useEffect(() => {
+    if (text === undefined) {
+      lastText.current = undefined;
+    } else if (isShown && text !== lastText.current) {
+      lastText.current = text;
+      announce(text);
+    }
+  }, [text, isShown]);
 }
 
 /** Returns a style that slides the tile in from the left each time it appears. */
