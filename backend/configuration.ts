@@ -12,7 +12,7 @@ import {
   upgradeConfig,
 } from './paidApp';
 import { storiesConfig } from './promotions/banners';
-import { invitationTexts, referralConfig, winnerTexts } from './referral/referralConfig';
+import { invitationTexts, referralConfig } from './referral/referralConfig';
 import { updateFile } from './updates/updateFile';
 import { webPages } from './webPages';
 
@@ -46,7 +46,6 @@ const values = new Map<string, unknown>([
   ['app_content', invitationTexts],
   ['rara_app_config', { ...gameConfig, emojis: emojiConfig }],
   ['ftux_config', introductions],
-  ['leaderboard_tournament_config', winnerTexts],
   ['app_upgrade_config', upgradeConfig],
   ['gif_stories_config', storiesConfig],
   ['referral_config_new_wallet', referralConfig],

@@ -16,15 +16,6 @@ export const invitationTexts = {
   referralNoWinningsMessage: LINK_TEXT + CODE_TEXT,
 };
 
-/** The invitation in the picture that the winner of a league shares. Replaces the built-in one, too. */
-export const winnerTexts = {
-  userWonShare: {
-    title: 'Hey, I won [amount]',
-    message:
-      'Hey, I won [amount] playing on Rara Tarvine League.\nJoin me now on [referralLink]\nOr enter my referral code when you sign up: [referralCode]',
-  },
-};
-
 /**
  * Rewards and texts of the referral screen, for both builds. The app's built-in texts promise more
  * than `payRewards` pays.

@@ -5,7 +5,10 @@ interface Texts {
   message?: string;
 }
 
-/** Inserts the prize, the invitation link and the referral code into the configured texts. */
+/**
+ * Inserts the prize and the invitation link into the configured texts. Adds the referral code, because
+ * the link doesn't help a friend who has to install the app first.
+ */
 export function shareTexts(
   { title = '', message = '' }: Texts,
   amount: number,
@@ -18,8 +21,6 @@ export function shareTexts(
     text.replace('[amount]', () => getRewardText(amount, rewardType));
   return {
     title: withAmount(title),
-    message: withAmount(message)
-      .replace('[referralLink]', () => link)
-      .replace('[referralCode]', () => code),
+    message: `${withAmount(message).replace('[referralLink]', () => link)}\nOr enter my referral code when you sign up: ${code}`,
   };
 }

@@ -22,7 +22,7 @@ export function RecommendedBattles({ battleIds, source = '', onPressCallback }: 
   const battles = useAppSelector(({ cashGame }) => cashGame.battles);
   const isPlayable = (battleId: number) => {
     const tile = battles[battleId];
-    return !tile || !isBattleOver(tile);
+    return tile !== undefined && !isBattleOver(tile);
   };
   useTimedValue(() => battleIds.filter(isPlayable).length);
   const trackShown = useEffectEvent(() =>
