@@ -7,6 +7,7 @@ import { apiFailed, apiInProgress } from '@app/store/apiActions';
 import { storeBattleList } from '@app/store/battleList';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
+import { isAway } from '@device/phone/absence';
 import { crashReports } from '@device/services/crashReports';
 import { monotonicNow } from '@device/tools/monotonic';
 import { isRoute } from '@platform/core/navigation';
@@ -53,8 +54,8 @@ const battleList = keepCurrent({
     return (
       isRoute(ROUTE_NAMES.Lobby) ||
       DIALOGS_WITH_BATTLES.includes(modal.name) ||
-      // The result offers battles.
-      (isRoute(ROUTE_NAMES.GameTable) && gameTable.endGameScreenVisible)
+      // The result also offers battles. Their fees may have changed while the player was away.
+      (isRoute(ROUTE_NAMES.GameTable) && gameTable.endGameScreenVisible && isAway())
     );
   },
   firstSharedMs: START_TIMEOUT_MS,

@@ -129,7 +129,10 @@ function upsellTiles(
   const hasCards = upsellEventType === UPSELL_EVENT_TYPE.GAME_END;
   return templates
     .filter(({ id, contest }) => String(id) !== templateId && !contest)
-    .filter(({ fee, currency }) => fee > 0 || currency !== 'cash')
+    .filter(
+      ({ fee, currency }) =>
+        fee > 0 || (currency !== 'cash' && freeBattlesLeft(account.userId) > 0),
+    )
     .filter(({ fee }, index, all) => hasCards || all[index - 1]?.fee !== fee)
     .slice(0, UPSELL_TILES)
     .map((template, index) => ({
