@@ -48,10 +48,13 @@ onAppState((state) => {
   }
 });
 
-/** Returns a function that tells whether the player has been away for a longer time since this call. */
-export function createAwayCheck(): () => boolean {
+/**
+ * Returns a function that tells whether the player has been away for a longer time since this call. `limitMs`
+ * is the time that the player may need outside the app.
+ */
+export function createAwayCheck(limitMs = MAX_ABSENCE_MS): () => boolean {
   const before = absentTime();
-  return () => absentTime() - before > MAX_ABSENCE_MS;
+  return () => absentTime() - before > limitMs;
 }
 
 /**

@@ -447,20 +447,31 @@ test.each([
   expect(control.isLoading).toBe(false);
 });
 
-test('a join continues if the payment screen opens the home screen and then reports the deposit', async () => {
+test.each([
+  [
+    'continues if the payment screen opens the home screen and then reports the deposit',
+    600_000,
+    1,
+  ],
+  ['ends if the player has come back from the payment hours later', 7_200_000, 0],
+])('a join %s', async (_, absence, joins) => {
   openNavigation();
   const control = createControl({ hasSufficientBalance: false });
   await control.press();
   await control.answerLocation(true);
   const { onAddCashReturn } = rootStore.getState().modal.info as Actions;
   await act(async () => openRoute('AddCash'));
+  leaveApp();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + absence);
+  returnToApp();
+  clock.mockRestore();
   await act(async () => {
     resetToHome();
     // The home screen has no tabs yet.
     onAddCashReturn();
   });
   await act(settled);
-  expect(control.joins).toBe(1);
+  expect(control.joins).toBe(joins);
 });
 
 test('a press is cancelled if the player opens another screen during a server check', async () => {

@@ -347,6 +347,9 @@ function checkFee({ entryValue, findFee }: Pick<CheckRequest, 'entryValue' | 'fi
   return fee === entryValue;
 }
 
+/** Enough for a payment in another app. After a longer absence, a deposit no longer continues the join. */
+const MAX_PAYMENT_MS = 900_000;
+
 /**
  * Offers to add the missing amount. After a deposit the join continues on the same screen, and the
  * server checks the balance again; without a deposit the join ends here.
@@ -362,13 +365,18 @@ function checkLowBalance(request: CheckRequest): boolean | Promise<boolean> {
   }
   request.setIsLoading(false);
   const screen = currentRoute();
+  let wasAway = createAwayCheck(MAX_PAYMENT_MS);
+  const onAddCash = () => {
+    wasAway = createAwayCheck(MAX_PAYMENT_MS);
+    preAddCashCb?.();
+  };
   return new Promise((resolve) => {
     const onAddCashReturn = () => {
       dataChanged('money');
-      onceBackFromPayment(screen, () => resolve(true));
+      onceBackFromPayment(screen, () => resolve(!wasAway()));
     };
     if (request.navigateToAddCashDirectly) {
-      preAddCashCb?.();
+      onAddCash();
       navigate(PlatformRoutes.ADD_CASH, {
         lowBalance: true,
         delta_amount: addCashRequired,
@@ -377,7 +385,13 @@ function checkLowBalance(request: CheckRequest): boolean | Promise<boolean> {
         successCallback: onAddCashReturn,
       });
     } else {
-      const info = { entryValue, battleId, addCashRequired, onAddCashReturn, preAddCashCb };
+      const info = {
+        entryValue,
+        battleId,
+        addCashRequired,
+        onAddCashReturn,
+        preAddCashCb: onAddCash,
+      };
       const { findMissingMoney } = request;
       updateDialogAction(MODAL_TYPE.LOW_BALANCE, { ...info, findMissingMoney });
     }

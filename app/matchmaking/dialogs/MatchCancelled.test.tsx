@@ -1,11 +1,17 @@
 import { resetToScreen } from '@app/navigation/actions';
+import type { BattleTile } from '@app/protocol/lobby/httpSchema';
+import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
+import { LOBBY_ACTIONS, MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { announce } from '@device/screen/announce';
+import { sendAction } from '@platform/core/store';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import MatchCancelled from './MatchCancelled';
 
 jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 jest.mock('@app/gametable/protocol/battleLogUpload', () => ({ uploadFilesToServer: jest.fn() }));
 jest.mock('@app/navigation/actions');
+jest.mock('@app/server/battles');
+jest.mock('@device/dialogs/toast');
 jest.mock('@device/screen/announce');
 jest.mock('@device/phone/appState');
 const { leaveApp, returnToApp } = jest.requireMock('@device/phone/appState');
@@ -17,16 +23,23 @@ test('the screen reader says once that another search is about to start, and how
   ]);
 });
 
-test('the next search starts after the countdown, but not if the app was in the background', async () => {
+test('the next search starts after the countdown, but not after an absence or for a new fee', async () => {
   jest.useFakeTimers();
-  for (const [absence, searches] of [
-    [0, 1],
-    [3_600_000, 0],
+  const setFee = (entryValue: number) =>
+    sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, [{ battleID: 5002, entryValue } as BattleTile]);
+  const game = { battleTemplate: { templateId: '5002' } } as BattleMatchStatus;
+  sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, game);
+  for (const [absence, newFee, searches] of [
+    [3_600_000, 10, 0],
+    [0, 20, 0],
+    [0, 10, 1],
   ] as const) {
+    setFee(10);
     jest.mocked(resetToScreen).mockClear();
     const onClose = jest.fn();
     const { unmount } = render(<MatchCancelled info={{}} onClose={onClose} />);
     await act(() => jest.advanceTimersByTimeAsync(2000));
+    setFee(newFee);
     if (absence) {
       // Phones stop all timers in the background.
       leaveApp();

@@ -5,6 +5,7 @@ import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { getTableSetting } from '@app/gametable/config';
 import { closeConnection } from '@app/gametable/protocol/actions';
 import { resetToScreen } from '@app/navigation/actions';
+import { reloadBattles } from '@app/server/battles';
 import { clearMatchmakingReducerForNextSearch } from '@app/server/closeSearchScreen';
 import type { TableDialogProps } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
@@ -17,14 +18,16 @@ import { isAway } from '@device/phone/absence';
 import { announce } from '@device/screen/announce';
 import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { ShowToast } from '@platform/core/utils/messages';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { MixpanelEvents } from '../events';
 import { UpDownCounter } from '../search/UpDownCounter';
 import { NETWORK_MODAL } from '../vocabulary';
 
 /**
  * Shown if the opponent was offline for too long. Starts another search after a countdown. A player who
- * has been away in the meantime sees the result instead, because the search costs the fee again.
+ * has been away in the meantime, or has not seen the current fee, sees the result instead, because the search
+ * costs the fee again.
  */
 export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANCELLED_NETWORK'>) {
   useEffect(() => {
@@ -46,10 +49,19 @@ export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANC
       onClose();
     }
   }, [isOutdated, onClose]);
+  const [seenFee] = useState(currentFee);
+  useEffect(() => void reloadBattles(), []);
   const findNewOpponent = () => {
-    if (!isDone.current && !isAway()) {
-      isDone.current = true;
+    if (isDone.current || isAway()) {
+      return;
+    }
+    isDone.current = true;
+    const fee = currentFee();
+    if (fee === seenFee || [fee, seenFee].includes(undefined)) {
       rematch(onClose);
+    } else {
+      ShowToast(`The entry fee is ₹${fee} now`);
+      onClose();
     }
   };
   return (
@@ -76,6 +88,12 @@ export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANC
       </Row>
     </NetworkHandlingPopup>
   );
+}
+
+/** Returns the fee of this battle in the lobby's list, or undefined if the list doesn't contain it. */
+function currentFee(): number | undefined {
+  const { gameSearch, cashGame } = rootStore.getState();
+  return cashGame.battles[gameSearch.gameState.battleTemplate?.templateId ?? '']?.entryValue;
 }
 
 /** Leaves the table and searches again in the same battle or league. */
