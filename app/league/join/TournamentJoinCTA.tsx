@@ -157,6 +157,8 @@ const JoinButton = withJoinHoc(function JoinButton({
     <FadeInOut changingValue={state} duration={500} skipInitAnimation>
       <View style={!largeButton && styles.small}>
         <BouncyButton
+          // A button that loses its paid games becomes a new one. A press meant for Play then buys no entry.
+          key={state === BUTTON_STATE.REJOIN ? 'rejoin' : 'other'}
           accessibilityLabel={spokenLabel(state, league, largeButton)}
           aria-busy={isLoading}
           aria-disabled={isDisabled}

@@ -1,3 +1,4 @@
+import { announce } from '@device/screen/announce';
 import { useTheme } from '@kyc/base/theme/context';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { Icon } from '@kyc/base/ui/Icon';
@@ -41,6 +42,9 @@ export function MinPOIVerification({
       trackEvent('MP_CONFIRMPANSCREEN_LOADED', { documentName: 'pan' });
     }
   }, [screen]);
+
+  // This screen replaces the form in the same sheet, which screen readers wouldn't notice.
+  useEffect(() => announce(title), [title]);
 
   const confirm = async () => {
     trackEvent('MP_CONFIRMPANSCREENCONFIRMATIONBUTTON_CLICKED', { documentName: 'pan' });

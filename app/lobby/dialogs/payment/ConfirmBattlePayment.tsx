@@ -37,7 +37,8 @@ export default function ConfirmBattlePayment({
     return onPlayClick();
   });
   return (
-    <ClosableSheet onClose={dismiss}>
+    // A new sum opens a new sheet. Screen readers then read it, and a second press of the same key does nothing.
+    <ClosableSheet key={payable} onClose={dismiss}>
       <Text fontSize={16} weight="semibold" textAlign="center">
         Confirm Payment
       </Text>
