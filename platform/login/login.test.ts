@@ -39,6 +39,7 @@ const params: CodeScreenParams = {
   mobile: MOBILE,
   phoneAutoRead: false,
   haveReferral: false,
+  isInvitationPending: false,
   referralAutoApplied: false,
 };
 

@@ -17,6 +17,8 @@ import { NetInfoLogger } from './NetInfoLogger';
 type OTPRequestResult =
   { success: true } | { success: false; message: string; code?: number | string };
 
+const SERVER_ERROR = 500;
+
 /**
  * The phone number that the player wants to sign in with. A sign-in with an earlier one is cancelled:
  * its late reply would sign the player in to the wrong account.
@@ -162,13 +164,15 @@ export async function verifyReferralCode(
   if (isAccepted(result)) {
     return { success: true, message: '' };
   }
+  const status = result.success ? undefined : result.error.response?.status;
   const body = result.success ? result.body : (result.error.response?.data as Envelope | undefined);
   const error = body?.status?.errors?.[0];
   const reason = error?.data;
   const fallback = languagesJson.getValue('errorMessage', 'referralApplyError');
   return {
     success: false,
-    isRefused: error !== undefined,
+    // After an error of the server itself, the code may still be valid.
+    isRefused: error !== undefined && !(Number(status) >= SERVER_ERROR),
     message: typeof reason === 'string' && reason ? reason : fallback,
   };
 }

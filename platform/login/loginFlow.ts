@@ -96,6 +96,7 @@ export function createLoginFlow(signIn: SignIn) {
         mobile,
         phoneAutoRead: isPhoneAutoRead,
         ...referralDetails(),
+        isInvitationPending: get().referralLoading,
       };
       navigate(LoginRoutes.OTP, params);
     } else {

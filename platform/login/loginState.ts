@@ -32,5 +32,7 @@ export interface CodeScreenParams {
   mobile: string;
   phoneAutoRead: boolean;
   haveReferral: boolean;
+  /** The code of an invitation was still being checked when the player asked for the one-time password. */
+  isInvitationPending?: boolean;
   referralAutoApplied: boolean;
 }

@@ -31,7 +31,7 @@ const initialState: OTPState = { code: emptyCode, canVerify: false, isBusy: fals
 export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
   const state = createStateHolder(initialState);
   const { get, update } = state;
-  const { mobile, phoneAutoRead, haveReferral, referralAutoApplied } = params;
+  const { mobile, phoneAutoRead, haveReferral, referralAutoApplied, isInvitationPending } = params;
   let isSignedIn = false;
   /**
    * The latest submission. Its code is not sent again before the reply, because the server accepts
@@ -79,8 +79,9 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
     if (outcome.success) {
       isSignedIn = true;
       // The checkbox is also ticked while the code of an invitation is being checked.
-      finishLogin(haveReferral && !inviteCode, outcome.user.isNewToBrand);
-    } else if (latest === submission) {
+      const hasInvitation = isInvitationPending && inviteCode;
+      finishLogin(haveReferral && !hasInvitation, outcome.user.isNewToBrand);
+    } else if (latest === submission && get().code.join('') === otp) {
       update({ problem: outcome.message });
     }
   }, SUBMIT_GUARD_MS);

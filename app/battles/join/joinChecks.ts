@@ -493,6 +493,11 @@ function confirmPayment(request: CheckRequest): boolean | Promise<boolean> {
 export function createFeeCheck(battleId: number | string) {
   const readTile = () => rootStore.getState().cashGame.battles[battleId];
   let seen = readTile();
+  /** Returns false, too, if the fee has changed while the question was open. */
+  const confirm = async (payment: Payment) => {
+    const findFee = () => readTile()?.entryValue ?? payment.entryValue;
+    return (await confirmFee(payment)) && checkFee({ entryValue: payment.entryValue, findFee });
+  };
   return async (): Promise<boolean | undefined> => {
     const tile = readTile() ?? seen;
     if (!tile) {
@@ -508,7 +513,7 @@ export function createFeeCheck(battleId: number | string) {
     const paysLess = walletApplied < (shown.walletApplied ?? 0);
     if (entryValue !== shown.entryValue || paysLess || !mustConfirmCredits(shown)) {
       seen = tile;
-      return confirmFee(payment);
+      return confirm(payment);
     }
     const credits = await fetchCredits();
     if (credits === undefined) {
@@ -516,7 +521,7 @@ export function createFeeCheck(battleId: number | string) {
     }
     return (
       hasCreditsFor({ ...payment, walletApplied: shown.walletApplied }, credits) ||
-      confirmFee({ ...payment, walletApplied: credits })
+      confirm({ ...payment, walletApplied: credits })
     );
   };
 }

@@ -111,6 +111,10 @@ export function createReferralCodeFlow({
     },
 
     enter(code: string): void {
+      // The reply is about the code that is being checked.
+      if (get().buttonLoader) {
+        return;
+      }
       // A code copied from an invitation may have blanks or asterisks around it.
       const entered = code.replace(/[\s*]/g, '').slice(0, MAX_CODE_LENGTH).toUpperCase();
       update({ code: entered, errorMessage: '' });
