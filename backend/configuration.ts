@@ -12,7 +12,7 @@ import {
   upgradeConfig,
 } from './paidApp';
 import { storiesConfig } from './promotions/banners';
-import { invitationTexts, referralConfig } from './referral/referralConfig';
+import { referralConfig } from './referral/referralConfig';
 import { updateFile } from './updates/updateFile';
 import { webPages } from './webPages';
 
@@ -43,7 +43,6 @@ const introductions = {
 /** Remote configuration by key. The app has defaults for most fields that are missing here. */
 const values = new Map<string, unknown>([
   ['app_config', appConfig],
-  ['app_content', invitationTexts],
   ['rara_app_config', { ...gameConfig, emojis: emojiConfig }],
   ['ftux_config', introductions],
   ['app_upgrade_config', upgradeConfig],

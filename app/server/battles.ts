@@ -7,7 +7,7 @@ import { apiFailed, apiInProgress } from '@app/store/apiActions';
 import { storeBattleList } from '@app/store/battleList';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
-import { isAway } from '@device/phone/absence';
+import { createAwayCheck } from '@device/phone/absence';
 import { crashReports } from '@device/services/crashReports';
 import { monotonicNow } from '@device/tools/monotonic';
 import { isRoute } from '@platform/core/navigation';
@@ -34,6 +34,9 @@ const DIALOGS_WITH_BATTLES: readonly string[] = [
 
 const request = { gameId: GAME_ID.RARA as number };
 
+/** Whether the player has been away since the last list. The fees may have changed in the meantime. */
+let wasAway = createAwayCheck();
+
 const battleList = keepCurrent({
   request() {
     dispatchAction(apiInProgress(LOBBY_ACTIONS.FETCH_GAME_DETAIL));
@@ -44,6 +47,7 @@ const battleList = keepCurrent({
       dispatchAction(apiFailed(LOBBY_ACTIONS.FETCH_GAME_DETAIL, result.message));
     } else {
       storeBattleList(result.data);
+      wasAway = createAwayCheck();
     }
     return !result.isError;
   },
@@ -54,8 +58,8 @@ const battleList = keepCurrent({
     return (
       isRoute(ROUTE_NAMES.Lobby) ||
       DIALOGS_WITH_BATTLES.includes(modal.name) ||
-      // The result also offers battles. Their fees may have changed while the player was away.
-      (isRoute(ROUTE_NAMES.GameTable) && gameTable.endGameScreenVisible && isAway())
+      // The result also offers battles.
+      (isRoute(ROUTE_NAMES.GameTable) && gameTable.endGameScreenVisible && wasAway())
     );
   },
   firstSharedMs: START_TIMEOUT_MS,

@@ -14,7 +14,7 @@ import { isFreeApp } from '@platform/core/utils/build';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { getBrandName, stringFormatting } from '@platform/core/utils/text';
 import { InAppReview } from '@platform/services/InAppReview';
-import { shareInvitationLink } from '@platform/services/shareLink';
+import { shareInvitationLink, withReferralCode } from '@platform/services/shareLink';
 import { getReferralConfig } from './config';
 
 export type ShareMedium = keyof typeof SHARE_TYPE;
@@ -36,7 +36,8 @@ export async function shareInvitation(
       const { maxWin = '' } = getReferralConfig();
       const title = `${getBrandName('%brandName')} Invitation Code ${code}`;
       const message = stringFormatting(referralMessage ?? '', [link, maxWin, `*${code}*`]);
-      await shareReferralDetails(medium, title, message, shareImage);
+      const text = withReferralCode(message, link, code);
+      await shareReferralDetails(medium, title, text, shareImage);
     },
     // Until the referral summary is loaded, use the code from the profile.
     referralCode || undefined,

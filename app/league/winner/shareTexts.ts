@@ -1,14 +1,12 @@
 import { getRewardText } from '@app/ui/amounts';
+import { withReferralCode } from '@platform/services/shareLink';
 
 interface Texts {
   title?: string;
   message?: string;
 }
 
-/**
- * Inserts the prize and the invitation link into the configured texts. Adds the referral code, because
- * the link doesn't help a friend who has to install the app first.
- */
+/** Inserts the prize and the invitation link into the configured texts, and adds the referral code. */
 export function shareTexts(
   { title = '', message = '' }: Texts,
   amount: number,
@@ -21,6 +19,10 @@ export function shareTexts(
     text.replace('[amount]', () => getRewardText(amount, rewardType));
   return {
     title: withAmount(title),
-    message: `${withAmount(message).replace('[referralLink]', () => link)}\nOr enter my referral code when you sign up: ${code}`,
+    message: withReferralCode(
+      withAmount(message).replace('[referralLink]', () => link),
+      link,
+      code,
+    ),
   };
 }

@@ -6,6 +6,7 @@ import { navigate } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
+import type { PlatformState } from '@platform/core/slices';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { stringFormatting } from '@platform/core/utils/text';
 import { COLORS } from '@platform/ui/colors';
@@ -14,6 +15,7 @@ import { FONTS } from '@platform/ui/theme';
 import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { GAMES } from './constants';
 import { InfoTooltip } from './InfoTooltip';
 import { StatisticIcon } from './StatisticIcon';
@@ -51,6 +53,8 @@ export function PerformanceCard({ type, stats, cta, info, unclaimed = 0, onPress
 /** Invites the player to refer friends. Replaces a card that has no statistics. */
 export function ReferCard() {
   const text = textsOf('profileNew');
+  // Renders again when the remote settings arrive late.
+  useSelector(({ splashStore }: PlatformState) => splashStore);
   const { maxWin = '' } = getWholeSettings<{ maxWin: number }>(
     remoteConfigConstants.REFERRAL_CONFIG_NEW_WALLET,
   );

@@ -13,7 +13,7 @@ import {
   trackCategoryInBothServices,
 } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
-import { shareInvitationLink } from '@platform/services/shareLink';
+import { shareInvitationLink, withReferralCode } from '@platform/services/shareLink';
 import { ProfileEventsCT } from '../events';
 
 export function verifyKyc(): Promise<void> {
@@ -42,12 +42,13 @@ export async function shareInvitation(winning: number): Promise<void> {
     const won = getFormattedAmount(Math.abs(winning));
     const { referralWinningsMessage, referralNoWinningsMessage, shareImage } =
       getPlatformState().splashStore;
+    const message =
+      Number(won) > 0
+        ? stringFormatting(referralWinningsMessage ?? '', [won, code, link])
+        : stringFormatting(referralNoWinningsMessage ?? '', [link]);
     await openShareSheet({
       title: `${getBrandName('%brandName Invitation Code ')}${code}`,
-      message:
-        Number(won) > 0
-          ? stringFormatting(referralWinningsMessage ?? '', [won, code, link])
-          : stringFormatting(referralNoWinningsMessage ?? '', [link, code]),
+      message: withReferralCode(message, link, code),
       picture: shareImage ?? undefined,
     });
   });

@@ -1,6 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createStaticNavigation, useNavigation } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createStore } from 'redux';
 import { getMyEarnings } from '../referralApi';
 import { MyEarnings } from './MyEarnings';
 
@@ -40,7 +42,11 @@ test('each visit shows the current earnings, and a failed one the last known', a
   const Navigation = createStaticNavigation(
     createBottomTabNavigator({ screens: { Other, MyEarnings } }),
   );
-  render(<Navigation />);
+  render(
+    <Provider store={createStore(() => ({}))}>
+      <Navigation />
+    </Provider>,
+  );
   const visit = async () => {
     await act(async () => goTo('Other'));
     await act(async () => goTo('MyEarnings'));

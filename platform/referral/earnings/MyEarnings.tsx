@@ -8,7 +8,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CommonFlatList } from '../CommonFlatList';
-import { getReferralConfig } from '../config';
+import { useReferralConfig } from '../config';
 import { ReferralEventsCT } from '../events';
 import { LoaderComponent } from '../LoaderComponent';
 import { Retry } from '../Retry';
@@ -60,7 +60,8 @@ export function MyEarnings() {
 
 function Sections({ earnings, showWays }: { earnings: ReferralEarnings; showWays: () => void }) {
   const { actvRefCnt, pndRwrd, myActv, frndAct, cmpltdAct } = earnings;
-  const ownReward = myActv?.actv?.erndRwrd?.rmngAmnt ?? getReferralConfig().maxWin;
+  const { maxWin } = useReferralConfig();
+  const ownReward = myActv?.actv?.erndRwrd?.rmngAmnt ?? maxWin;
   return (
     <View style={styles.page}>
       {(Number(actvRefCnt) > 0 || myActv) && (
@@ -70,9 +71,7 @@ function Sections({ earnings, showWays }: { earnings: ReferralEarnings; showWays
           pendingReward={Number(actvRefCnt) > 0 ? pndRwrd : ownReward}
         />
       )}
-      {actvRefCnt === 0 && !myActv && (
-        <EarningsZeroState maxWinAmount={getReferralConfig().maxWin} />
-      )}
+      {actvRefCnt === 0 && !myActv && <EarningsZeroState maxWinAmount={maxWin} />}
       {myActv && <MyActivity myActivity={myActv} />}
       {frndAct?.list?.length ? <FriendsActivity friendsActivity={frndAct} /> : null}
       {cmpltdAct?.list?.length ? <CompletedActivty completedActivity={cmpltdAct} /> : null}
