@@ -83,9 +83,7 @@ function updateState(userId: number, changes: Partial<AnnouncementState>): void 
 
 onGamePlayed(({ userId, standings }) => {
   const own = standings.find((standing) => standing.userId === userId);
-  if (own?.outcome !== 'cancelled') {
-    updateState(userId, { hasPlayed: true });
-  }
+  updateState(userId, { hasPlayed: own?.outcome !== 'cancelled' });
 });
 
 export function countAppStart(userId: number): void {

@@ -38,7 +38,7 @@ export function moveFocusInto(view: object): () => void {
   const element = view as HTMLElement;
   const focused = document.activeElement;
   // If this view replaces another one, the focus was on its way back to the element that opened the first.
-  const before = focused === document.body ? (opener ?? focused) : focused;
+  const before = opener ?? focused;
   if (!element.contains(focused)) {
     element.tabIndex = -1;
     element.style.outline = 'none';

@@ -14,7 +14,7 @@ import { isFreeApp } from '@platform/core/utils/build';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { getBrandName, stringFormatting } from '@platform/core/utils/text';
 import { InAppReview } from '@platform/services/InAppReview';
-import { shareInvitationLink, withReferralCode } from '@platform/services/shareLink';
+import { shareInvitationLink } from '@platform/services/shareLink';
 import { getReferralConfig } from './config';
 
 export type ShareMedium = keyof typeof SHARE_TYPE;

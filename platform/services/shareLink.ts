@@ -29,15 +29,6 @@ export async function shareLink(
 }
 
 /**
- * Adds the referral code to an invitation, unless the text contains it. The link alone doesn't help a friend
- * who has to install the app first.
- */
-export function withReferralCode(message: string, link: string, code: string): string {
-  const hasCode = message.replace(link, '').includes(code);
-  return hasCode ? message : `${message}\nOr enter my referral code when you sign up: ${code}`;
-}
-
-/**
  * Like `shareLink`, for an invitation link with the player's referral code. Without a code shows the
  * message, because the player would get no reward for the friend. `source` is the end of the link,
  * such as `REFERRAL_SOURCE.PROFILE`.

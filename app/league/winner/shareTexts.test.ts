@@ -1,7 +1,5 @@
 import { shareTexts } from './shareTexts';
 
-jest.mock('@platform/services/FirebaseProvider');
-
 const TEXTS = {
   title: 'I won [amount]',
   message: '[amount], not [amount]: [referralLink]',

@@ -1,5 +1,5 @@
 import { getRewardText } from '@app/ui/amounts';
-import { withReferralCode } from '@platform/services/shareLink';
+import { withReferralCode } from '@platform/core/sharing';
 
 interface Texts {
   title?: string;

@@ -27,7 +27,7 @@ test('the next search starts after the countdown, but not after an absence or fo
   jest.useFakeTimers();
   const setFee = (entryValue: number) =>
     sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, [{ battleID: 5002, entryValue } as BattleTile]);
-  const game = { battleTemplate: { templateId: '5002' } } as BattleMatchStatus;
+  const game = { battleTemplate: { templateId: '5002', entryFee: 10 } } as BattleMatchStatus;
   sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, game);
   for (const [absence, newFee, searches] of [
     [3_600_000, 10, 0],

@@ -49,7 +49,9 @@ export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANC
       onClose();
     }
   }, [isOutdated, onClose]);
-  const [seenFee] = useState(currentFee);
+  const [paidFee] = useState(
+    () => rootStore.getState().gameSearch.gameState.battleTemplate?.entryFee,
+  );
   useEffect(() => void reloadBattles(), []);
   const findNewOpponent = () => {
     if (isDone.current || isAway()) {
@@ -57,7 +59,7 @@ export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANC
     }
     isDone.current = true;
     const fee = currentFee();
-    if (fee === seenFee || [fee, seenFee].includes(undefined)) {
+    if (fee === paidFee || [fee, paidFee].includes(undefined)) {
       rematch(onClose);
     } else {
       ShowToast(`The entry fee is ₹${fee} now`);

@@ -1,7 +1,7 @@
 import { openShareSheet } from '@device/links/share';
 import { getAppVersionName } from '@platform/core/phone';
 import { PlatformRoutes } from '@platform/core/routes';
-import { REFERRAL_SOURCE } from '@platform/core/sharing';
+import { REFERRAL_SOURCE, withReferralCode } from '@platform/core/sharing';
 import { getPlatformState } from '@platform/core/store';
 import { getFormattedAmount } from '@platform/core/utils/format';
 import { getBrandName, stringFormatting } from '@platform/core/utils/text';
@@ -13,7 +13,7 @@ import {
   trackCategoryInBothServices,
 } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
-import { shareInvitationLink, withReferralCode } from '@platform/services/shareLink';
+import { shareInvitationLink } from '@platform/services/shareLink';
 import { ProfileEventsCT } from '../events';
 
 export function verifyKyc(): Promise<void> {
