@@ -39,7 +39,10 @@ export const tests: EndToEndTest[] = [
       await player.dropReplies(REINVEST);
       await player.page.getByText('Yes, Boost!').last().waitFor();
       await player.press('Close dialog');
-      await player.press('Yes, Boost!');
+      // The second tap must not answer the next question.
+      await player.find('Yes, Boost!').dblclick();
+      await player.page.waitForTimeout(500);
+      await expectWalletChanges(environment, mobile, 'fee -100', 'prize 180');
       await player.press('Yes, Confirm');
       await player.see('Transfer not confirmed. Please check your balance');
       await player.context.unroute(REINVEST);

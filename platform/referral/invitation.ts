@@ -8,6 +8,7 @@ import {
   SHARE_LINK,
   SHARE_PACKAGE_NAMES,
   SHARE_TYPE,
+  withReferralCode,
 } from '@platform/core/sharing';
 import { getPlatformState } from '@platform/core/store';
 import { isFreeApp } from '@platform/core/utils/build';

@@ -157,8 +157,8 @@ const JoinButton = withJoinHoc(function JoinButton({
     <FadeInOut changingValue={state} duration={500} skipInitAnimation>
       <View style={!largeButton && styles.small}>
         <BouncyButton
-          // A button that loses its paid games becomes a new one. A press meant for Play then buys no entry.
-          key={state === BUTTON_STATE.REJOIN ? 'rejoin' : 'other'}
+          // A button that begins to sell an entry is a new one. A press meant for Play or Notify then buys none.
+          key={state === BUTTON_STATE.REJOIN || state === BUTTON_STATE.NOTIFY ? state : 'other'}
           accessibilityLabel={spokenLabel(state, league, largeButton)}
           aria-busy={isLoading}
           aria-disabled={isDisabled}

@@ -12,6 +12,7 @@ import { Column } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { rupeeSymbol } from '@platform/core/constants';
+import { countNewScreen } from '@platform/core/dialogQueue';
 import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { roundTo2 } from '@platform/core/utils/format';
@@ -37,6 +38,8 @@ export function FirstWithdrawal({ withdrawableBalance, onPressCallback }: Props)
   }
   const withdraw = () => {
     setVisible(false);
+    // The next card moves to this place, and a second tap would start its battle.
+    countNewScreen();
     onPressCallback();
     navigate(PlatformRoutes.WITHDRAW_CASH);
     mixpanelEvent(MixpanelEvents.FIRST_WITHDRAWAL_CLICKED, {

@@ -6,6 +6,7 @@ import { spokenReward } from '@app/ui/amounts';
 import { showClosableToast } from '@device/dialogs/closableToast';
 import { createAwayCheck } from '@device/phone/absence';
 import { announce } from '@device/screen/announce';
+import { countNewScreen } from '@platform/core/dialogQueue';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { dataChanged } from '@platform/core/serverData';
 import { noop } from '@platform/core/store';
@@ -81,7 +82,11 @@ export function useSuperBoost({
     };
   }, [offer]);
 
-  const setStateOfCards = (type: number) => setStateOfAllCards(offer.battleId, type);
+  const setStateOfCards = (type: number) => {
+    // The next question has its buttons in the same place, and a second tap would answer it.
+    countNewScreen();
+    setStateOfAllCards(offer.battleId, type);
+  };
 
   const track = (cta: string) => {
     const click = { ...offer.details, cta, retryCount: retryCount.current };
