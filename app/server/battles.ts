@@ -35,7 +35,7 @@ const DIALOGS_WITH_BATTLES: readonly string[] = [
 const request = { gameId: GAME_ID.RARA as number };
 
 /** Whether the player has been away since the last list. The fees may have changed in the meantime. */
-let wasAway = createAwayCheck();
+let wasAway = createAwayCheck(0);
 
 const battleList = keepCurrent({
   request() {
@@ -47,7 +47,7 @@ const battleList = keepCurrent({
       dispatchAction(apiFailed(LOBBY_ACTIONS.FETCH_GAME_DETAIL, result.message));
     } else {
       storeBattleList(result.data);
-      wasAway = createAwayCheck();
+      wasAway = createAwayCheck(0);
     }
     return !result.isError;
   },

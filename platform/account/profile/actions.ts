@@ -45,7 +45,7 @@ export async function shareInvitation(winning: number): Promise<void> {
     const message =
       Number(won) > 0
         ? stringFormatting(referralWinningsMessage ?? '', [won, code, link])
-        : stringFormatting(referralNoWinningsMessage ?? '', [link]);
+        : stringFormatting(referralNoWinningsMessage ?? '', [link, code]);
     await openShareSheet({
       title: `${getBrandName('%brandName Invitation Code ')}${code}`,
       message: withReferralCode(message, link, code),

@@ -69,7 +69,10 @@ export function createReferralCodeFlow({
     trackAuthenticationInBothServices('REFERRAL_CODE_ENTERED', entered);
     Keyboard.dismiss();
     const { success, message } = await verifyReferralCode(referralCode);
-    update(success ? { referralCodeApplied: true } : { errorMessage: message });
+    // The player may have corrected the code in the meantime.
+    if (get().code === referralCode) {
+      update(success ? { referralCodeApplied: true } : { errorMessage: message });
+    }
     const outcome = {
       ...entered,
       referralCodeSuccess: success,
@@ -111,10 +114,6 @@ export function createReferralCodeFlow({
     },
 
     enter(code: string): void {
-      // The reply is about the code that is being checked.
-      if (get().buttonLoader) {
-        return;
-      }
       // A code copied from an invitation may have blanks or asterisks around it.
       const entered = code.replace(/[\s*]/g, '').slice(0, MAX_CODE_LENGTH).toUpperCase();
       update({ code: entered, errorMessage: '' });
