@@ -43,6 +43,7 @@ import { walletBalance } from '@platform/account/sharedProfile';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { findInAreas } from '@platform/core/area';
 import { APP_TYPE, PlatformModalType } from '@platform/core/constants';
+import { countNewScreen } from '@platform/core/dialogQueue';
 import { preloadWithRetry } from '@platform/core/lazyComponents';
 import { dataOf } from '@platform/core/reply';
 import { PlatformRoutes } from '@platform/core/routes';
@@ -342,6 +343,8 @@ function createBalanceUpdate(reloadPrice: CheckRequest['reloadPrice']): Check {
 function checkFee({ entryValue, findFee }: Pick<CheckRequest, 'entryValue' | 'findFee'>): boolean {
   const fee = findFee?.() ?? entryValue;
   if (fee !== entryValue) {
+    // The second tap of a double tap must not accept the new fee.
+    countNewScreen();
     ShowToast(`The entry fee is ₹${roundTo2(fee)} now`);
   }
   return fee === entryValue;

@@ -16,6 +16,7 @@ import { useLazyComponent } from '@platform/core/lazyComponents';
 import { normalize } from '@platform/core/screen';
 import { dataChanged } from '@platform/core/serverData';
 import { sendAction } from '@platform/core/store';
+import { EarlyTapBlocker } from '@platform/ui/EarlyTapBlocker';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ShareWinnings } from './ShareWinnings';
@@ -87,6 +88,8 @@ export default function UserWonBanner({ details, onShown, onClose }: Notificatio
           />
         </View>
         <Close onPress={onClose} absolutePosition={styles.close} />
+        {/* The banner appears by itself, with buttons that take a fee. */}
+        <EarlyTapBlocker />
       </View>
     </ModalView>
   );

@@ -4,6 +4,7 @@ import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { COLORS } from '@platform/ui/colors';
+import { EarlyTapBlocker } from '@platform/ui/EarlyTapBlocker';
 import { TextInput } from '@platform/ui/fields';
 import { platformImages } from '@platform/ui/images';
 import { FONTS } from '@platform/ui/theme';
@@ -81,6 +82,8 @@ export function ReferralCodeForm({ flow, state }: Props) {
           {textsOf('common')('skip')}
         </VXText>
       </RippleSurface>
+      {/* The app may open this screen by itself, while the player is about to press "Verify" there. */}
+      <EarlyTapBlocker />
     </View>
   );
 }
