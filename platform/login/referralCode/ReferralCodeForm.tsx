@@ -77,13 +77,15 @@ export function ReferralCodeForm({ flow, state }: Props) {
         showLoader={buttonLoader}
         testID="referral-button"
       />
-      <RippleSurface onPress={flow.skip} style={styles.skip} testID="referral-skip-button">
-        <VXText type={fontType.BC_14} weight={FONTS.semiBold}>
-          {textsOf('common')('skip')}
-        </VXText>
-      </RippleSurface>
-      {/* The app may open this screen by itself, while the player is about to press "Verify" there. */}
-      <EarlyTapBlocker />
+      <View>
+        <RippleSurface onPress={flow.skip} style={styles.skip} testID="referral-skip-button">
+          <VXText type={fontType.BC_14} weight={FONTS.semiBold}>
+            {textsOf('common')('skip')}
+          </VXText>
+        </RippleSurface>
+        {/* The app may open this screen by itself, while the player is about to press "Verify" there. */}
+        <EarlyTapBlocker />
+      </View>
     </View>
   );
 }
