@@ -84,6 +84,8 @@ export const tests: EndToEndTest[] = [
       await press(/^My Profile, /);
       await press('Edit Profile');
       await see('Update Profile');
+      // The app ignores taps just after a screen has opened.
+      await page.getByLabel('Back').last().click({ trial: true });
       const back = await page.getByLabel('Back').last().boundingBox();
       const { x, y } = back ?? { x: 0, y: 0 };
       await page.mouse.dblclick(x + 20, y + 20);

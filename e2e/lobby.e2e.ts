@@ -81,6 +81,8 @@ export const tests: EndToEndTest[] = [
       assert.deepEqual(await heading.boundingBox(), before);
 
       await environment.control('money', { mobile: '9000000063', credits: 5 });
+      // Screens that open within a second after a request share its result.
+      await page.waitForTimeout(1000);
       await press('My Games');
       await press('Home');
       await see('125.00');
