@@ -15,7 +15,7 @@ import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type LeagueId, readLeague, useLeague } from '../leagues';
 import { addCalenderEvent } from '../reminder';
-import { BUTTON_STATE, type ButtonState, buttonStateOf } from '../rules';
+import { BUTTON_STATE, type ButtonState, buttonStateOf, type League } from '../rules';
 import { ButtonContent } from './ButtonContent';
 import { joinLeague } from './joinLeague';
 import { joinOnce, useIsJoinInProgress } from './joinsInProgress';
@@ -38,6 +38,17 @@ interface Props {
 
 const WHITE: readonly ButtonState[] = ['NOTIFY', 'JOINED', 'CLOSED', 'FULL'];
 const WITHOUT_PRESS: readonly ButtonState[] = ['CLOSED', 'JOINED', 'LOADING', 'FULL'];
+
+/**
+ * Returns a new key when the button begins to take a fee, or a higher one. React then creates a new button, so
+ * that a press meant for the old one buys nothing. After a purchase at the full price the button stays.
+ */
+function keyOf(state: ButtonState, { currentDiscount }: League): string {
+  if (state === BUTTON_STATE.REJOIN || state === BUTTON_STATE.NOTIFY) {
+    return state;
+  }
+  return state === BUTTON_STATE.JOIN && currentDiscount ? 'offer' : 'other';
+}
 
 const JoinButton = withJoinHoc(function JoinButton({
   tournamentId,
@@ -157,8 +168,7 @@ const JoinButton = withJoinHoc(function JoinButton({
     <FadeInOut changingValue={state} duration={500} skipInitAnimation>
       <View style={!largeButton && styles.small}>
         <BouncyButton
-          // A button that begins to sell an entry is a new one. A press meant for Play or Notify then buys none.
-          key={state === BUTTON_STATE.REJOIN || state === BUTTON_STATE.NOTIFY ? state : 'other'}
+          key={keyOf(state, league)}
           accessibilityLabel={spokenLabel(state, league, largeButton)}
           aria-busy={isLoading}
           aria-disabled={isDisabled}
