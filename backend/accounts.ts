@@ -13,7 +13,7 @@ export interface Account {
   state: string;
   /** Time at which the account was opened. */
   since: number;
-  /** In all apps. */
+  /** Set if the player can't sign in to any app. */
   blocked?: 'locked' | 'deleted';
   /** The player has deleted the account in the free build. The paid app still has it. */
   isDeletedInFreeBuild?: boolean;

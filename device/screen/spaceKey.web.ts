@@ -5,7 +5,8 @@
 
 const ROLES = ['checkbox', 'radio', 'switch', 'tab'];
 
-// Not in the capture phase, so that elements can handle or refuse the press first (`defaultPrevented`).
+// This listener runs after those of the elements, so that they can handle or refuse the press first
+// (`defaultPrevented`).
 window.addEventListener('keydown', (event) => {
   const { target, key, repeat, defaultPrevented } = event;
   if (
@@ -15,7 +16,7 @@ window.addEventListener('keydown', (event) => {
     ROLES.includes(target.getAttribute('role') ?? '') &&
     !target.matches('button, input')
   ) {
-    // Also for a key that is held down, which would scroll the page.
+    // Stops the browser from scrolling the page, also while the key is held down.
     event.preventDefault();
     if (!repeat) {
       target.click();

@@ -60,7 +60,7 @@ export default function HowToPlay({ onClose, info }: LobbyDialogProps<'CASH_GAME
   const [checkFee] = useState(() => createFeeCheck(info.battleId ?? ''));
   const { top } = useSafeAreaInsets();
 
-  /** The fee could not be taken as shown, so only the main button accepts the new one. */
+  /** True after the fee has changed. Then only "Start Searching" accepts it, and the cross closes the dialog. */
   const [mustAccept, setMustAccept] = useState(false);
   const [isStarting, start] = useAsyncPress(info, async () => {
     if (hasStarted.current) {

@@ -56,7 +56,7 @@ export function UploadModalComponent({
     if (interrupted?.document.documentTypeString !== documentName || !isOpen()) {
       return;
     }
-    // Tries only once, because shrinking the photo may be too much for the phone, too.
+    // The recovery is tried only once, because shrinking the photo may end the app again.
     forgetUpload();
     const isOnScreen = createOnScreenCheck();
     setRecovering(true);

@@ -53,7 +53,7 @@ export function PerformanceCard({ type, stats, cta, info, unclaimed = 0, onPress
 /** Invites the player to refer friends. Replaces a card that has no statistics. */
 export function ReferCard() {
   const text = textsOf('profileNew');
-  // Renders again when the remote settings arrive late.
+  // The store changes when the remote settings arrive. Then this card has to show the new reward.
   useSelector(({ splashStore }: PlatformState) => splashStore);
   const { maxWin = '' } = getWholeSettings<{ maxWin: number }>(
     remoteConfigConstants.REFERRAL_CONFIG_NEW_WALLET,
