@@ -53,6 +53,17 @@ test('connection losses of less than 3 s show no toast, and afterwards a good co
   expect(shown).toEqual([]);
 });
 
+test('a connection that is back after the end of the game hides "no internet", and shows no toast', () => {
+  emitNetworkToast('NO_INTERNET');
+  jest.advanceTimersByTime(3000);
+  emitNetworkToast('NONE');
+  emitNetworkToast('NO_INTERNET');
+  emitNetworkToast('NONE');
+  jest.advanceTimersByTime(3000);
+  expect(shown).toEqual(['NO_INTERNET', 'NONE']);
+  expect(strengths.at(-1)).toBe('LOW');
+});
+
 test('a recovered connection hides only the "weak internet" toast', () => {
   emitNetworkToast('WEAK_INTERNET', { p99: 900, pingThreshold: 600 });
   emitNetworkToast('NONE', { targetNetworkToast: 'WEAK_INTERNET' });

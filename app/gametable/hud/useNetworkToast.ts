@@ -29,6 +29,7 @@ function showStrength(pingStrength: Strength): void {
  * - `WEAK_INTERNET` is shown at once, and hidden 1.5 s after the latency has become normal.
  * - `NO_INTERNET` is shown if the connection isn't back after 3 s.
  * - `INTERNET_IS_BACK` is shown for 1.5 s, but only after `NO_INTERNET` or `APP_STATE_CHANGE`.
+ * - `NONE` without a target means that the connection is back, but the game is over.
  * - `APP_STATE_CHANGE` means that the app has returned to the foreground and replaces the
  *   connection. There is no toast for it.
  */
@@ -79,7 +80,7 @@ export class NetworkToastMachine {
         this.showLoss = undefined;
         this.enter(wanted);
       });
-    } else if (wanted === NETWORK_TOAST.INTERNET_IS_BACK) {
+    } else if (wanted === NETWORK_TOAST.INTERNET_IS_BACK || wanted === NETWORK_TOAST.NONE) {
       this.cancel(this.showLoss);
       this.showLoss = undefined;
       if (this.type === NETWORK_TOAST.NO_INTERNET || this.type === NETWORK_TOAST.APP_STATE_CHANGE) {

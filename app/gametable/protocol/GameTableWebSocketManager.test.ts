@@ -112,6 +112,8 @@ test('a connection is replaced when two pings in a row had no reply', () => {
     ['NO_INTERNET'],
   ]);
   current().handlers.open();
+  expect(toasts.at(-1)).toBe('NO_INTERNET');
+  receive(SERVER_MSG_TYPE.GameState);
   expect(toasts.at(-1)).toBe('INTERNET_IS_BACK');
 });
 
@@ -218,6 +220,8 @@ test('a game that has ended still reconnects until its result has arrived', () =
     SERVER_MSG_TYPE.GameState,
     gameTableCodec.encode('s2c.GameState', { gameResult: { showReInvestModal: true } }),
   );
+  // Hides "no internet", but doesn't ask the player to continue.
+  expect(toasts).toEqual(['NO_INTERNET', 'NONE']);
   jest.advanceTimersByTime(10_000);
   expect(mockSockets).toHaveLength(2);
 });

@@ -156,9 +156,6 @@ export class GameTableWebSocketManager implements TableConnection {
     Logger.write('Websocket ON OPEN callback');
     this.failures = 0;
     this.goneReason = undefined;
-    if (this.wsInstance.numberOfConnectionsTried > 1) {
-      emitToast({ networkToastType: NETWORK_TOAST.INTERNET_IS_BACK, from: 'onOpen' });
-    }
     emitNetworkEvent(NETWORK.STABLE, 'onConnectedGameTable');
     mixpanelEvent(MixpanelEvents.GAME_TABLE_SOCKET_CONNECTED);
     this.setupPingPong();
@@ -188,6 +185,12 @@ export class GameTableWebSocketManager implements TableConnection {
       // Play or open other screens, and must not be taken back. Don't read the URL from the store: the
       // next game may already be there.
       markResultReceived(this.battleURL);
+    }
+    if (type === SERVER_MSG_TYPE.GameState && this.wsInstance.numberOfConnectionsTried > 1) {
+      // "Continue playing now" would be wrong if the game has ended while the connection was down.
+      const isOver = this.isGameEnded || (message as GameState).endGameInfo !== '';
+      const { INTERNET_IS_BACK, NONE } = NETWORK_TOAST;
+      emitToast({ networkToastType: isOver ? NONE : INTERNET_IS_BACK, from: 'onMessage' });
     }
     processGameTableMessages(type, message, () => !this.isDisposed);
   }
