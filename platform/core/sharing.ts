@@ -32,12 +32,3 @@ export const SHARE_LINK = {
   TELEGRAM: 'tg://share?text=%s',
   YOUTUBE: 'https://www.youtube.com/',
 } as const;
-
-/**
- * Adds the referral code to an invitation, unless the text contains it. The link alone doesn't help a friend
- * who has to install the app first.
- */
-export function withReferralCode(message: string, link: string, code: string): string {
-  const hasCode = message.replace(link, '').includes(code);
-  return hasCode ? message : `${message}\nOr enter my referral code when you sign up: ${code}`;
-}

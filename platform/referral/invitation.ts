@@ -8,7 +8,6 @@ import {
   SHARE_LINK,
   SHARE_PACKAGE_NAMES,
   SHARE_TYPE,
-  withReferralCode,
 } from '@platform/core/sharing';
 import { getPlatformState } from '@platform/core/store';
 import { isFreeApp } from '@platform/core/utils/build';
@@ -37,8 +36,7 @@ export async function shareInvitation(
       const { maxWin = '' } = getReferralConfig();
       const title = `${getBrandName('%brandName')} Invitation Code ${code}`;
       const message = stringFormatting(referralMessage ?? '', [link, maxWin, `*${code}*`]);
-      const text = withReferralCode(message, link, code);
-      await shareReferralDetails(medium, title, text, shareImage);
+      await shareReferralDetails(medium, title, message, shareImage);
     },
     // Until the referral summary is loaded, use the code from the profile.
     referralCode || undefined,

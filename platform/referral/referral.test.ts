@@ -93,7 +93,7 @@ test('an invitation contains a short link to the sign-in page with the referral 
   await shareInvitation('NORMAL', 'rara7Kq2');
   expect(openShareSheet).toHaveBeenCalledWith({
     title: expect.stringContaining('Invitation Code rara7Kq2'),
-    message: 'Join me: https://short/1\nOr enter my referral code when you sign up: rara7Kq2',
+    message: 'Join me: https://short/1',
   });
   const link = 'https://home/login?reco=rara7Kq2&source=referral';
   expect(shortLinks.buildLongLink).toHaveBeenCalledWith(link, expect.anything());

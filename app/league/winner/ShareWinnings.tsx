@@ -31,10 +31,10 @@ export function ShareWinnings({ amount, rewardType, takePicture, onShare }: Prop
 
   const share = () => {
     onShare();
-    return shareInvitationLink('&source=userWonBanner', async (link, code) => {
+    return shareInvitationLink('&source=userWonBanner', async (link) => {
       const texts = ConfigUtils.getLeaderboardConfig().userWonShare ?? {};
       const content = {
-        ...shareTexts(texts, amount, rewardType, link, code),
+        ...shareTexts(texts, amount, rewardType, link),
         picture: await takePicture(),
         pictureName: 'share-winnings',
       };

@@ -1,7 +1,7 @@
 import { openShareSheet } from '@device/links/share';
 import { getAppVersionName } from '@platform/core/phone';
 import { PlatformRoutes } from '@platform/core/routes';
-import { REFERRAL_SOURCE, withReferralCode } from '@platform/core/sharing';
+import { REFERRAL_SOURCE } from '@platform/core/sharing';
 import { getPlatformState } from '@platform/core/store';
 import { getFormattedAmount } from '@platform/core/utils/format';
 import { getBrandName, stringFormatting } from '@platform/core/utils/text';
@@ -42,13 +42,12 @@ export async function shareInvitation(winning: number): Promise<void> {
     const won = getFormattedAmount(Math.abs(winning));
     const { referralWinningsMessage, referralNoWinningsMessage, shareImage } =
       getPlatformState().splashStore;
-    const message =
-      Number(won) > 0
-        ? stringFormatting(referralWinningsMessage ?? '', [won, code, link])
-        : stringFormatting(referralNoWinningsMessage ?? '', [link, code]);
     await openShareSheet({
       title: `${getBrandName('%brandName Invitation Code ')}${code}`,
-      message: withReferralCode(message, link, code),
+      message:
+        Number(won) > 0
+          ? stringFormatting(referralWinningsMessage ?? '', [won, code, link])
+          : stringFormatting(referralNoWinningsMessage ?? '', [link]),
       picture: shareImage ?? undefined,
     });
   });
