@@ -69,12 +69,21 @@ export function usePressGuard(onPress?: () => void): () => void {
 }
 
 /** Runs `work` on a press, and ignores further presses until it has ended. */
-export function useSlowPress(work: () => Promise<unknown>): { isBusy: boolean; press: () => void } {
+export function useSlowPress(work: () => unknown): { isBusy: boolean; press: () => void } {
   const [isBusy, setBusy] = useState(false);
-  const press = () => {
-    if (!isBusy) {
-      setBusy(true);
-      void work().finally(() => setBusy(false));
+  // The state alone isn't enough: a second press may be handled before React renders again.
+  const isRunning = useRef(false);
+  const press = async () => {
+    if (isRunning.current) {
+      return;
+    }
+    isRunning.current = true;
+    setBusy(true);
+    try {
+      await work();
+    } finally {
+      isRunning.current = false;
+      setBusy(false);
     }
   };
   return { isBusy, press };

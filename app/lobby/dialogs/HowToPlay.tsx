@@ -78,7 +78,7 @@ export default function HowToPlay({ onClose, info }: LobbyDialogProps<'CASH_GAME
   const close = () => {
     mixpanelEvent(MixpanelEvents.HOW_TO_PLAY_CROSS);
     if (crossStarts) {
-      void start();
+      start();
     } else {
       onClose();
     }
