@@ -2,8 +2,6 @@ import { languagesJson } from '@platform/config/languages';
 import { navigate } from '@platform/core/navigation';
 import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
-import { useDataEvent } from '@platform/core/useDataEvent';
-import { getTimeWithRelativeDate } from '@platform/core/utils/dates';
 import { getCommaSeparatedNumber } from '@platform/core/utils/format';
 import { EventCategory } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
@@ -16,10 +14,11 @@ import { FONTS } from '@platform/ui/theme';
 import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { LinearGradient } from 'expo-linear-gradient';
-import { memo, useReducer } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GameplayEvents } from '../events';
 import { formatNetAmount, isLossOfCredits, titleOf, WON_COLOR } from './gameTexts';
+import { useStartTime } from './useStartTime';
 import type { GameRecord, GameTab } from './vocabulary';
 
 interface Props {
@@ -35,9 +34,7 @@ export const GameCard = memo(function GameCard({ data, gameType, gameName }: Pro
     trackAnalyticsEvent(EventCategory.GAMEPLAY, event, { game: gameName });
     navigate(PlatformRoutes.MY_GAMES_DETAILS, { gameData: data, gameType, gameName });
   };
-  // The card says "Today" or "Yesterday".
-  const [, renderAgain] = useReducer((count: number) => count + 1, 0);
-  useDataEvent(['newDay'], renderAgain);
+  const startTime = useStartTime(data);
   // `totalbuyin` doesn't contain the part of the fee that was paid in discount credits.
   const fee = getCommaSeparatedNumber((data.totalbuyin ?? 0) + (data.dcsUsed ?? 0));
   return (
@@ -78,7 +75,7 @@ export const GameCard = memo(function GameCard({ data, gameType, gameName }: Pro
             <LineIcon color={COLORS.white14} name="chevron-right" size={normalize(16)} />
           </View>
           <VXText color={COLORS.white14} type={fontType.BC_10}>
-            {getTimeWithRelativeDate(Number(data.starttime))}
+            {startTime}
           </VXText>
         </View>
       </LinearGradient>

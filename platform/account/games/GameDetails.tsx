@@ -3,7 +3,6 @@ import { PALETTE } from '@device/views/palette';
 import { languagesJson, textsOf } from '@platform/config/languages';
 import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
-import { getTimeWithRelativeDate } from '@platform/core/utils/dates';
 import { showMessageHandler, snackbarMessageLength } from '@platform/core/utils/messages';
 import { COLORS } from '@platform/ui/colors';
 import { DefaultHeader } from '@platform/ui/DefaultHeader';
@@ -21,6 +20,7 @@ import { GameParts } from './GameParts';
 import { formatNetAmount, titleOf, WON_COLOR } from './gameTexts';
 import { Panel, Row } from './Panel';
 import { contactSupport } from './support';
+import { useStartTime } from './useStartTime';
 import { GAME_TAB, type GameRecord } from './vocabulary';
 
 const text = textsOf('gameDetails');
@@ -91,7 +91,8 @@ function Result({ game }: { game: GameRecord }) {
 }
 
 function TableDetails({ game }: { game: GameRecord }) {
-  const { gamemode = '', table_id = '', starttime } = game;
+  const { gamemode = '', table_id = '' } = game;
+  const startTime = useStartTime(game);
   const copy = async () => {
     await copyToClipboard(table_id);
     showMessageHandler({
@@ -118,7 +119,7 @@ function TableDetails({ game }: { game: GameRecord }) {
           </RippleSurface>
         </Row>
         <Row label={text('startedAt')}>
-          <VXText type={fontType.BC_14}>{getTimeWithRelativeDate(Number(starttime))}</VXText>
+          <VXText type={fontType.BC_14}>{startTime}</VXText>
         </Row>
       </Panel>
     </>
