@@ -17,6 +17,9 @@ test.each([
   const navigation = { isFocused: () => isFocused, goBack: jest.fn() };
   const props = { navigation, route: {} } as unknown as ScreenProps<'UpdateProfile'>;
   render(<UpdateProfile {...props} />);
+  fireEvent.changeText(screen.getByLabelText('Name'), 'A!');
+  fireEvent.press(screen.getByTestId('Update Profile'));
+  // Right after a refused name, a press must work.
   fireEvent.changeText(screen.getByLabelText('Name'), 'Asha.Rao');
   fireEvent.press(screen.getByTestId('Update Profile'));
   const [sent] = jest.mocked(dispatchAction).mock.lastCall ?? [];

@@ -73,13 +73,16 @@ interface FormProps {
 export function UpdateProfileContainer({ userName = '', isSaving, handleSubmit }: FormProps) {
   const [name, setName] = useState(userName);
   const [problem, setProblem] = useState('');
-  const submit = usePressGuard(() => {
+  // Blocks quick repeated presses only for sending. A player who has just corrected a name can send
+  // it at once.
+  const send = usePressGuard(() => handleSubmit(name));
+  const submit = () => {
     const found = findNameProblem(name);
     setProblem(found);
     if (!found) {
-      handleSubmit(name);
+      send();
     }
-  });
+  };
   const label = textsOf('personalDetails')('name');
   return (
     <View style={styles.card}>
