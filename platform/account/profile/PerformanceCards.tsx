@@ -24,8 +24,8 @@ import type { Performance, Statistic } from './statistics';
 const GREEN = '#00793B';
 
 export function PerformanceCard({ type, stats, cta, info, unclaimed = 0, onPress }: Performance) {
-  return (
-    <RippleSurface accessibilityRole={onPress && 'button'} onPress={onPress} style={styles.card}>
+  const content = (
+    <>
       <View style={styles.head}>
         <VXText color={COLORS.black1} type={fontType.BC_11} weight={FONTS.medium}>
           {type}
@@ -46,7 +46,15 @@ export function PerformanceCard({ type, stats, cta, info, unclaimed = 0, onPress
         ) : null}
       </View>
       <Statistics stats={stats} />
+    </>
+  );
+  return onPress ? (
+    <RippleSurface onPress={onPress} style={styles.card}>
+      {content}
     </RippleSurface>
+  ) : (
+    // Not a `RippleSurface`, which would cut off the text of `InfoTooltip`.
+    <View style={styles.card}>{content}</View>
   );
 }
 
