@@ -12,7 +12,7 @@ const TERMS = [
   'This is a request to discontinue: our services to you end, and your account is deleted.',
   'Please note that this action cannot be undone.',
   'Your rewards and discount credits, if any, expire once the discontinuation or deletion is complete.',
-  'Once your request has been processed, you can no longer register or sign in with the same phone number on the Rara Tarvine app of the app store. If you also use the Rara Tarvine Pro app, your account there keeps its money and profile.',
+  'Once your request has been processed, you can no longer register or sign in with the same phone number on the Rara Tarvine app of the app store.',
   'You can attempt to register again on the platform using a new phone number.',
 ];
 
