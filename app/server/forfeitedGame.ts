@@ -9,7 +9,7 @@
  * 2. If the status still contains this URL, `sendForfeit` opens a second connection to the table, and
  *    sends the forfeit and a ping. The forfeit has arrived if the ping gets a reply, or if the server
  *    no longer knows the game: see `app/connection/forfeit.ts`.
- * 3. Otherwise the status is requested again after 2, 4, 8 … 60 s, which leads back to step 2.
+ * 3. Otherwise the status is requested again after growing pauses, which leads back to step 2.
  * 4. The game is done (`isOver`) once the forfeit has arrived, or once a status no longer contains the
  *    URL.
  *
