@@ -4,7 +4,7 @@ import type { Player, TestEnvironment } from './testEnvironment';
  * Returns code that sets a page's clock forward. Only dates change: timers and `performance.now`
  * don't run while a phone sleeps.
  */
-const moveDates = (ms: number) => `{
+export const moveDates = (ms: number) => `{
   const OldDate = Date;
   const now = () => OldDate.now() + ${ms};
   Date = new Proxy(OldDate, {

@@ -1,9 +1,9 @@
 // `npm run count:requests`: counts the requests and lobby socket messages that the app sends for a
-// start, for a game and for a return from the background.
+// start, for a game, for a return from the background after all tabs were open, and at midnight.
 import { MessageType } from '@app/protocol/lobby/vocabulary';
 import { codec } from '../backend/lobby/connections';
 import { build } from '../scripts/build.mjs';
-import { leaveFor } from './absence';
+import { leaveFor, moveDates } from './absence';
 import { AFTER_GAME, makeGamesShort, playToTheEnd } from './game';
 import { openTestEnvironment, type Player } from './testEnvironment';
 import { endpointOf, REPEATED } from './traffic';
@@ -12,6 +12,8 @@ import { endpointOf, REPEATED } from './traffic';
 const isRepeated = (name: string) =>
   REPEATED.test(name) || /PING_REQUEST|ONLINE_COUNT_REQUEST/.test(name);
 const HOUR_MS = 3_600_000;
+/** The app notices a new day within this time. */
+const NEW_DAY_MS = 10_000;
 /** A step is over once the app has sent nothing for so long. */
 const QUIET_MS = 4000;
 
@@ -68,8 +70,17 @@ async function main() {
   await player.press(AFTER_GAME);
   await player.see('All Battles');
   const game = await endStep();
+  for (const tab of ['My Games', 'Referral', 'Earn Cash', 'Home']) {
+    await player.press(tab);
+    await endStep();
+  }
   await leaveFor(environment, [player], HOUR_MS);
-  const steps = [start, game, await endStep()];
+  const back = await endStep();
+  await environment.control('clock', { move: 24 * HOUR_MS });
+  await player.page.evaluate(moveDates(24 * HOUR_MS));
+  await player.skipTime(24 * HOUR_MS);
+  await player.page.waitForTimeout(NEW_DAY_MS);
+  const steps = [start, game, back, await endStep()];
   await environment.close();
 
   const printRow = (name: string, cells: (string | number)[]) =>
@@ -83,11 +94,11 @@ async function main() {
     }
   };
   const names = [...new Set(steps.flat())].sort();
-  printRow('', ['start', 'game', 'return']);
+  printRow('', ['start', 'game', 'return', 'midnight']);
   printCounts(names.filter((name) => !isRepeated(name)));
   printRow(
-    'SUM',
-    steps.map((sent) => sent.filter((name) => !isRepeated(name)).length),
+    'SUM of requests',
+    steps.map((sent) => sent.filter((name) => /^[A-Z]+ /.test(name) && !isRepeated(name)).length),
   );
   console.log('Not in the sum, because they depend on the time:');
   printCounts(names.filter(isRepeated));

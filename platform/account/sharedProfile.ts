@@ -19,7 +19,10 @@ export const walletBalance = keepCurrent({
   changesAfter: ['connection', 'money', 'newDay'],
 });
 
-/** Name, picture, referral code, KYC status and number of missions, as the menu shows them. */
+/**
+ * Name, picture, referral code, KYC status and number of missions, as the menu shows them. The menu
+ * requests them when it opens.
+ */
 export const menuProfile = keepCurrent({
   request: getHamburgerProfileData,
   save(result) {
@@ -28,6 +31,5 @@ export const menuProfile = keepCurrent({
       ? save({ type: ActionTypes.FETCH_HAMBURGER_PROFILE_DATA_SUCCESS, response })
       : false;
   },
-  // Missions end at midnight, and the KYC can be decided while the app is in the background.
-  changesAfter: ['connection', 'newDay'],
+  changesAfter: [],
 });

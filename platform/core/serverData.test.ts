@@ -41,7 +41,7 @@ test('a failed request is repeated with growing pauses, and at once when the pho
   await jest.advanceTimersByTimeAsync(2000);
   expect(count()).toBe(2);
   await reply(1, FAILED);
-  await jest.advanceTimersByTimeAsync(2000);
+  await jest.advanceTimersByTimeAsync(1999);
   expect(count()).toBe(2);
   dataChanged('online');
   expect(count()).toBe(3);
@@ -107,6 +107,19 @@ test('a request from before a new connection is replaced, and its reply ignored'
   await reply(1, 'new');
   await reply(0, 'old');
   expect(saved).toEqual(['new']);
+});
+
+test('a screen that opens does not wait for a request whose reply is lost', async () => {
+  const { data, reply, count, saved } = openData();
+  const first = data.load();
+  await jest.advanceTimersByTimeAsync(9999);
+  void data.load();
+  expect(count()).toBe(1);
+  await jest.advanceTimersByTimeAsync(1);
+  void data.load();
+  await reply(1, 'new');
+  await reply(0, 'old');
+  expect([await first, saved]).toEqual(['new', ['new']]);
 });
 
 test('data that no screen needs waits for the next visit', async () => {

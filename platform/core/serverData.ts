@@ -10,7 +10,8 @@
  * - Two requests for the same data never run at the same time. If the data may have changed while a
  *   request was running, its reply may be older than the change, so another request follows.
  * - A request from before a new connection has probably been lost. A new one replaces it at once,
- *   and its reply is ignored.
+ *   and its reply is ignored. The same applies to a request that has run for 10 s, but only when the
+ *   data is requested again.
  * - `load` and `reload` never return a result from before the change: their promises wait for the
  *   request that follows or replaces theirs.
  * - At sign-out all requests and repetitions for the player's data end. Until the next sign-in, events
@@ -32,7 +33,7 @@ interface DataEvents {
   online: undefined;
   /** Money or credits have moved, or may have: a fee, a refund, a prize, a reward, a deposit. */
   money: undefined;
-  /** A new day has begun in India. */
+  /** A new day has begun in India, and there has been no new connection since. */
   newDay: undefined;
 }
 export type DataEvent = keyof DataEvents;
@@ -59,6 +60,8 @@ export function dataChanged(event: DataEvent): void {
 }
 
 const SHARED_MS = 1000;
+/** A request without a reply after this time has probably been lost. */
+const MAX_SHARED_MS = 10_000;
 
 interface Description<Result> {
   /** Must not reject. */
@@ -155,6 +158,9 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
     return latest;
   }
 
+  /** Returns whether a request is running whose reply is worth waiting for. */
+  const isLoading = () => progress.isRunning && monotonicNow() - progress.startedAt < MAX_SHARED_MS;
+
   function finish(hasData: boolean): void {
     progress.isRunning = false;
     if (!hasData || !progress.isOutdated) {
@@ -179,7 +185,7 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
 
   function reload(): Promise<Result> {
     progress.isAwaited = true;
-    if (!progress.latest || !progress.isRunning) {
+    if (!progress.latest || !isLoading()) {
       return start();
     }
     progress.isOutdated = true;
@@ -189,7 +195,7 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
   function load(): Promise<Result> {
     const hasJustSucceeded =
       progress.failures === 0 && monotonicNow() - progress.startedAt < progress.sharedMs;
-    const isShared = (progress.isRunning || hasJustSucceeded) && !progress.isOutdated;
+    const isShared = (isLoading() || hasJustSucceeded) && !progress.isOutdated;
     if (!progress.latest || !isShared) {
       return reload();
     }
@@ -201,9 +207,14 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
     if (!isForEverybody && !getPlatformState().authStore.isUserLoggedIn) {
       return;
     }
-    if (progress.isRunning && event !== 'connection') {
+    if (isLoading() && event !== 'connection') {
       progress.isOutdated = true;
     } else {
+      startIfNeeded();
+    }
+  });
+  events.on('connection', () => {
+    if (progress.isRunning && !changesAfter.includes('connection')) {
       startIfNeeded();
     }
   });

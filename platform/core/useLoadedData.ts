@@ -1,7 +1,6 @@
 import { Lifetime } from '@device/tools/lifetime';
 import { useCallback, useEffect, useState } from 'react';
 import type { DataEvent } from './serverData';
-import { useDataEvent } from './useDataEvent';
 import { useRetry } from './useRetry';
 
 interface LoadingState<Data> {
@@ -16,13 +15,16 @@ interface LoadingState<Data> {
 interface Options {
   /** If false, nothing is loaded before the first `retry` or `refresh`. True by default. */
   loadsOnMount?: boolean;
-  /** Events after which the data may have changed. */
+  /**
+   * Events after which the data may have changed. They are ignored while another screen is open, so also load
+   * the data at each visit: `useFocusEffect(reload)`.
+   */
   reloadAfter?: readonly DataEvent[];
 }
 
 /**
- * Loads data when the component is mounted, and again at each `retry` or `refresh`, after the events
- * in `reloadAfter`, and after a failure as `useRetry` explains. `request` returns undefined
+ * Loads data when the component is mounted, and again at each `retry` or `refresh`. After a failure, and
+ * after the events in `reloadAfter`, it loads again as `useRetry` explains. `request` returns undefined
  * if it fails; the functions and events from the first render are used. If a request after an event
  * or by `reload` fails, the previous data stays without an error, because the player hasn't asked for
  * new data.
@@ -76,13 +78,10 @@ export function useLoadedData<Data>(
     }
   }, [load, loadsOnMount]);
 
-  const needsRetry = state.hasFailed || isOutdated;
-  useRetry(needsRetry, () => (state.hasFailed ? retry() : void load(true)));
-  useDataEvent(reloadAfter, (event) => {
-    // After these events, `useRetry` already loads failed data again.
-    if (!needsRetry || (event !== 'connection' && event !== 'online')) {
-      void load(true);
-    }
-  });
+  useRetry(
+    state.hasFailed || isOutdated,
+    () => (state.hasFailed ? retry() : void load(true)),
+    reloadAfter,
+  );
   return { ...state, retry, refresh, reload };
 }

@@ -1,17 +1,39 @@
-import { useEffect, useEffectEvent } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent } from 'react';
 import { onScreenChange } from './runningGame';
+import type { DataEvent } from './serverData';
 import { useDataEvent } from './useDataEvent';
 
 /**
- * Calls `retry` while something has failed to load: when the connection is back, and when another
- * screen opens, because tabs stay mounted and would show their old error again.
+ * Returns a function that tells whether the component's screen is the topmost one. Always true for
+ * components outside of the navigation's screens, such as dialogs.
  */
-export function useRetry(hasFailed: boolean, retry: () => void): void {
-  const retryFailed = useEffectEvent(() => {
-    if (hasFailed) {
+export function useVisibility(): () => boolean {
+  const screen = use(NavigationContext);
+  return () => screen?.isFocused() ?? true;
+}
+
+/**
+ * Calls `retry` while something has failed to load: when the connection is back, and when another
+ * screen opens, because tabs stay mounted and would show their old error again. Also calls it after the
+ * events in `reloadAfter`, because the data may have changed.
+ *
+ * Calls nothing while the player is on another screen. Otherwise the server would get requests for all tabs
+ * of all players at once, after an outage or at midnight. So data with `reloadAfter` has to load again at
+ * each visit of its screen, too.
+ */
+export function useRetry(
+  hasFailed: boolean,
+  retry: () => void,
+  reloadAfter: readonly DataEvent[] = [],
+): void {
+  const isVisible = useVisibility();
+  const check = useEffectEvent((event?: DataEvent) => {
+    const isOutdated = event !== undefined && reloadAfter.includes(event);
+    if ((hasFailed || isOutdated) && isVisible()) {
       retry();
     }
   });
-  useDataEvent(['online', 'connection'], () => retryFailed());
-  useEffect(() => onScreenChange(() => retryFailed()), []);
+  useDataEvent([...new Set<DataEvent>(['online', 'connection', ...reloadAfter])], check);
+  useEffect(() => onScreenChange(() => check()), []);
 }

@@ -48,6 +48,13 @@ function save(result: SplashResult): void {
   dispatchAction(result);
 }
 
+/**
+ * Days on which the offers were loaded. Offers change daily, but load again only with the next new
+ * connection: at midnight, the server has enough to do.
+ */
+const offerDays = { addCash: '', banners: '' };
+const today = () => new Date().toDateString();
+
 const addCashBanners = keepCurrent({
   request: fetchAddCashBanner,
   save(result) {
@@ -57,9 +64,12 @@ const addCashBanners = keepCurrent({
       save({ type: ActionTypes.GET_ADD_CASH_BANNER_JSON_SUCCEEDED, response });
     }
     // Without data there is no offer, so don't repeat the request.
-    return offer !== undefined || isAccepted(result);
+    const isLoaded = offer !== undefined || isAccepted(result);
+    offerDays.addCash = isLoaded ? today() : '';
+    return isLoaded;
   },
-  changesAfter: ['newDay'],
+  changesAfter: ['connection'],
+  isNeeded: () => offerDays.addCash !== today(),
 });
 
 const banners = keepCurrent({
@@ -73,9 +83,11 @@ const banners = keepCurrent({
         ? { type: ActionTypes.GET_BANNER_CONFIG_JSON_SUCCEEDED, response }
         : { type: ActionTypes.GET_BANNER_CONFIG_JSON_FAILED },
     );
+    offerDays.banners = response ? today() : '';
     return Boolean(response);
   },
-  changesAfter: ['newDay'],
+  changesAfter: ['connection'],
+  isNeeded: () => offerDays.banners !== today(),
 });
 
 const appConfig = keepCurrent({

@@ -15,6 +15,7 @@ import { EMAIL_STATUS } from '@platform/core/constants';
 import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
+import { useDataEvent } from '@platform/core/useDataEvent';
 import { PopupWrap } from '@platform/ui/popups';
 import { type DrawerContentComponentProps, useDrawerStatus } from '@react-navigation/drawer';
 import { Fragment, useEffect } from 'react';
@@ -51,6 +52,12 @@ export function NavigationDrawer({ navigation, hasUpdate }: Props) {
       dispatchAction(fetchHamburgerProfileDataAction());
     }
   }, [isOpen]);
+  // Missions end at midnight, and the KYC can be decided while the app is in the background.
+  useDataEvent(['connection', 'newDay'], () => {
+    if (isOpen) {
+      dispatchAction(fetchHamburgerProfileDataAction());
+    }
+  });
 
   const closeDrawer = () => navigation.closeDrawer();
   // React Navigation does this only on phones. In browsers the tab below would get the press.

@@ -7,18 +7,21 @@ const INDIA_OFFSET_MS = 5.5 * HOUR_MS;
 /** A timer until midnight would be wrong after the phone has slept or its clock was corrected. */
 const CHECK_INTERVAL_MS = 10_000;
 
-const currentDay = () =>
-  Math.floor((TimeSyncUtil.getCurrentTime() + INDIA_OFFSET_MS) / (24 * HOUR_MS));
+/** The requests of all phones are spread over this time after midnight. */
+const MAX_DELAY_MS = 60_000;
 
 /**
- * Reports each new day in India, at midnight or when the app returns later. Without a player the
- * server would refuse the requests that follow, and the app would take that for an expired session.
+ * Reports each new day in India, up to a minute after midnight. Without a player the server would refuse the
+ * requests that follow, and the app would take that for an expired session.
  */
 export function useNewDay(isUserLoggedIn: boolean): void {
   useEffect(() => {
     if (!isUserLoggedIn) {
       return;
     }
+    const delay = Math.random() * MAX_DELAY_MS;
+    const currentDay = () =>
+      Math.floor((TimeSyncUtil.getCurrentTime() + INDIA_OFFSET_MS - delay) / (24 * HOUR_MS));
     let day = currentDay();
     const check = () => {
       const today = currentDay();
@@ -28,7 +31,10 @@ export function useNewDay(isUserLoggedIn: boolean): void {
       }
     };
     const timer = setInterval(check, CHECK_INTERVAL_MS);
-    const stop = onDataEvent(['connection'], check);
+    // After a new connection, the same data has already been requested.
+    const stop = onDataEvent(['connection'], () => {
+      day = currentDay();
+    });
     return () => {
       clearInterval(timer);
       stop();

@@ -1,7 +1,7 @@
 import { Lifetime } from '@device/tools/lifetime';
 import { onScreenChange } from '@platform/core/runningGame';
 import { useDataEvent } from '@platform/core/useDataEvent';
-import { useRetry } from '@platform/core/useRetry';
+import { useRetry, useVisibility } from '@platform/core/useRetry';
 import { useCallback, useEffect, useEffectEvent, useReducer, useState } from 'react';
 import { getMyGames, PAGE_SIZE } from './historyApi';
 import type { GameRecord, GameTab } from './vocabulary';
@@ -61,12 +61,17 @@ export function useGameList(tab: GameTab, firstVariant: number) {
 
   useEffect(() => void load(firstVariant), [load, firstVariant]);
 
-  // An event can come while a page is loading, so count the events and those that the list contains.
+  // An event can come while a page is loading. So `events` counts all of them, and `knownEvents` those
+  // before the latest list of newest games.
   const [events, countEvent] = useReducer((count: number) => count + 1, 0);
   const [knownEvents, setKnownEvents] = useState(0);
   useDataEvent(['money', 'connection', 'online'], countEvent);
   const isOutdated = events !== knownEvents && !list.loading && list.games !== undefined;
+  const isVisible = useVisibility();
   const loadNewest = useEffectEvent(async () => {
+    if (!isVisible()) {
+      return;
+    }
     latestRequest.end();
     const page = await latestRequest.settleUnlessEnded(getMyGames({ tab, variant: list.variant }));
     if (page) {
@@ -80,13 +85,13 @@ export function useGameList(tab: GameTab, firstVariant: number) {
       void loadNewest();
     }
   }, [isOutdated, events]);
-  // If that has failed, try again when the player opens another screen, because tabs stay mounted.
-  const retryNewest = useEffectEvent(() => {
+  // The games may be outdated because another screen was open, or because the request has failed.
+  const loadAtVisit = useEffectEvent(() => {
     if (isOutdated) {
       void loadNewest();
     }
   });
-  useEffect(() => onScreenChange(() => retryNewest()), []);
+  useEffect(() => onScreenChange(() => loadAtVisit()), []);
 
   const choose = (variant: number) => {
     setKnownEvents(events);

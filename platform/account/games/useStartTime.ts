@@ -6,6 +6,6 @@ import type { GameRecord } from './vocabulary';
 /** Returns "Today, 5:07 pm", for example. Renders again after midnight, when "Today" is wrong. */
 export function useStartTime({ starttime }: GameRecord): string {
   const [, renderAgain] = useReducer((count: number) => count + 1, 0);
-  useDataEvent(['newDay'], renderAgain);
+  useDataEvent(['newDay', 'connection'], renderAgain);
   return getTimeWithRelativeDate(Number(starttime));
 }

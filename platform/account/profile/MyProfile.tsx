@@ -14,6 +14,7 @@ import { ApiFailed } from '@platform/ui/ListStates';
 import { Shimmer } from '@platform/ui/Shimmer';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
+import { useFocusEffect } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { getTotalGameSummary } from '../profileApi';
@@ -42,10 +43,13 @@ async function fetchSummary(): Promise<GameSummary | undefined> {
 /** Profile screen with the player's personal data and statistics. */
 export default function MyProfile({ navigation, route }: ScreenProps<'MyProfile'>) {
   const isKnown = useSelector(({ profileStore }: PlatformState) => Boolean(profileStore.id));
-  const profile = useLoadedData(fetchProfile);
+  const profile = useLoadedData(fetchProfile, { loadsOnMount: false, reloadAfter: ['connection'] });
   const { record: summary, ...performance } = useLoadedData(fetchSummary, {
+    loadsOnMount: false,
     reloadAfter: ['connection', 'money'],
   });
+  useFocusEffect(profile.reload);
+  useFocusEffect(performance.reload);
   const hasFailed = profile.hasFailed || performance.hasFailed;
   const retry = () => {
     profile.retry();

@@ -1,9 +1,12 @@
 import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
+import { fetchHamburgerProfileDataAction } from '@platform/core/actions/profile';
 import { navigate } from '@platform/core/navigation';
 import { MissionRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
+import { dispatchAction } from '@platform/core/store';
+import { useRetry } from '@platform/core/useRetry';
 import { FONTS } from '@platform/ui/theme';
 import { Button } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
@@ -17,6 +20,8 @@ export default function LobbyMissions() {
   const hasMissions = useSelector(({ profileStore }: PlatformState) =>
     Boolean(profileStore.activeMissions),
   );
+  // The player may have got the first missions since the last visit.
+  useRetry(!hasMissions, () => dispatchAction(fetchHamburgerProfileDataAction()));
   if (!hasMissions) {
     return null;
   }

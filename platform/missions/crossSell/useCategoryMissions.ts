@@ -12,6 +12,7 @@ export function useCategoryMissions(page: MissionPage): readonly MissionItem[] |
     const reply = await getCategoryMissionsList(MISSION_CATEGORY[page], getMissionsAppType());
     return reply?.status?.success ? (reply.data?.data?.list ?? []) : undefined;
   };
-  const { missions } = useMissions(page, fetch);
+  // At midnight, the lobby requests only battles and balance. The missions follow at the next visit.
+  const { missions } = useMissions(page, fetch, ['connection']);
   return missions === null ? [] : missions;
 }

@@ -2,7 +2,6 @@ import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { addEventListener, removeEventListener } from '@platform/core/pageEvents';
 import { MissionRoutes, type ParamsOf } from '@platform/core/routes';
 import { emptyObj } from '@platform/core/store';
-import { useDataEvent } from '@platform/core/useDataEvent';
 import { useRetry } from '@platform/core/useRetry';
 import { getMissionsAppType } from '@platform/core/utils/build';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
@@ -30,12 +29,19 @@ interface Lists {
   tabs: readonly TabList[];
   /** Tabs that show a placeholder while they load. A refresh keeps the old list instead. */
   loading: readonly MissionStatus[];
+  /** The latest request has failed, but the old list stays on the screen. */
+  isOutdated: boolean;
   /** Total reward of the player's missions; undefined until it is loaded. */
   total?: number;
   /** True if the player has to complete the KYC before using missions. */
   isBlockedUser: boolean;
 }
-const INITIAL_LISTS: Lists = { tabs: [null, null, null], loading: [], isBlockedUser: false };
+const INITIAL_LISTS: Lists = {
+  tabs: [null, null, null],
+  loading: [],
+  isOutdated: false,
+  isBlockedUser: false,
+};
 
 /**
  * Manages the tabs of the player's missions. Each list is fetched when its tab is first opened. A
@@ -52,7 +58,7 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
     shown.current = { status, tabs: lists.tabs };
   });
 
-  /** With `keepsOld`, a failure changes nothing, because the player hasn't asked for new data. */
+  /** With `keepsOld`, the old list stays after a failure, because the player hasn't asked for new data. */
   async function load(tab: MissionStatus, isRefresh = false, keepsOld = false): Promise<void> {
     const request = {};
     runningRequest.current[tab] = request;
@@ -72,11 +78,13 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
     const received = data && (data.list ?? []);
     loadedOnce.current = true;
     if (!data && keepsOld) {
+      setLists((previous) => ({ ...previous, isOutdated: true }));
       return;
     }
     setLists((previous) => ({
       tabs: previous.tabs.map((list, index) => (index === tab ? received : list)),
       loading: others(previous),
+      isOutdated: false,
       total: data && tab === MISSION_STATUS.ACTIVE ? data.total : previous.total,
       isBlockedUser: Boolean(data?.blocked && data.showKyc),
     }));
@@ -110,11 +118,16 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
   const refreshAfterClaim = useEffectEvent(() => reloadAllTabs());
   const start = useEffectEvent(() => void load(status));
   useEffect(start, []);
-  useRetry(lists.tabs[status] === undefined, () => void load(status));
+  // Missions that end at midnight move to another tab, too.
+  useRetry(
+    lists.isOutdated || lists.tabs[status] === undefined,
+    () => (lists.tabs[status] ? reloadAllTabs(true) : void load(status)),
+    ['connection', 'newDay'],
+  );
   // The player may return from the KYC, or from the screen where a mission's task is done.
   const refreshAtReturn = useEffectEvent(() => {
     if (lists.tabs[status] && !runningRequest.current[status]) {
-      void load(status, true, true);
+      reloadAllTabs(true);
     }
   });
   useEffect(
@@ -126,14 +139,6 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
       }),
     [],
   );
-  // Missions that end at midnight move to another tab, too.
-  useDataEvent(['newDay'], () => reloadAllTabs());
-  useDataEvent(['connection'], () => {
-    // `useRetry` already loads a failed list again.
-    if (lists.tabs[status]) {
-      reloadAllTabs(true);
-    }
-  });
   // biome-ignore lint/correctness/useExhaustiveDependencies(params): the screen was opened again
   useEffect(() => {
     if (loadedOnce.current) {

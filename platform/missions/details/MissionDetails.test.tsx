@@ -23,7 +23,7 @@ const send = (...list: MissionItem[]) =>
     .mocked(getActiveMissionsList)
     .mockResolvedValue({ status: { success: true }, data: { list } });
 
-test('a mission’s details follow the server, and close when the mission has ended', async () => {
+test('a visible mission follows the server, and closes when it has ended', async () => {
   const store = createStore(combineReducers(platformReducers));
   KivoraPlatform.setStoreInstance(store);
   const ref = createNavigationContainerRef<Record<string, object | undefined>>();
@@ -45,6 +45,9 @@ test('a mission’s details follow the server, and close when the mission has en
   screen.getByLabelText('Play Now');
 
   await act(async () => ref.navigate('Task'));
+  const requests = jest.mocked(getActiveMissionsList).mock.calls.length;
+  await act(async () => dataChanged('connection'));
+  expect(getActiveMissionsList).toHaveBeenCalledTimes(requests);
   send({ ...toDo, isClaim: true, isClaimBtn: true });
   await act(async () => ref.goBack());
   screen.getByLabelText('Claim Reward');
