@@ -1,4 +1,5 @@
-// `node scripts/checkLayers.mjs`: checks that each folder imports only from lower layers.
+// `node scripts/checkLayers.mjs`: checks that each folder imports only from lower layers, and that the
+// app starts without its animation library.
 import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { posix } from 'node:path';
@@ -35,7 +36,12 @@ const LAYERS = [
   ['device'],
 ];
 
+/** Runs about 300 modules when it is imported, which would delay the first screen. */
+const ANIMATION_LIBRARY = 'react-native-reanimated';
+
 const IMPORTS = /(?:\bfrom|\bimport|\b(?:import|require)\()\s*'([^']+)'/g;
+/** Imports that run the other module at once. Biome writes imports of types as `import type`. */
+const STATIC_IMPORTS = /^(?:import|export) (?!type )(?:[\w*{][^'=;()]*\bfrom )?'([^']+)'/gm;
 
 function folderOf(path) {
   const [top, area] = path.split('/');
@@ -69,12 +75,41 @@ const files = execFileSync(
   .split('\n')
   .filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file) && existsSync(file));
 
-const wrong = files.flatMap((file) =>
-  [...readFileSync(file, 'utf8').matchAll(IMPORTS)]
-    .map(([, imported]) => pathOf(file, imported))
+const importsOf = (file, pattern) =>
+  [...readFileSync(file, 'utf8').matchAll(pattern)].map(([, imported]) => pathOf(file, imported));
+
+const wrongLayers = files.flatMap((file) =>
+  importsOf(file, IMPORTS)
     .filter((path) => !isAllowed(folderOf(file), path))
     .map((path) => `${file} must not import ${path}, which isn't in a lower layer.`),
 );
+
+/** Files by the path that imports them: `x` stands for `x.ts`, `x.web.ts` and `x/index.ts`. */
+const filesByPath = new Map();
+for (const file of files) {
+  const path = file.replace(/(\/index)?(\.\w+)?\.tsx?$/, '');
+  filesByPath.set(path, [...(filesByPath.get(path) ?? []), file]);
+}
+
+/** For each file that runs before the first screen, the files through which `index.ts` imports it. */
+const startFiles = new Map([['index.ts', []]]);
+const lateImports = [];
+// The loop also visits the files that it adds.
+for (const [file, importers] of startFiles) {
+  for (const path of importsOf(file, STATIC_IMPORTS)) {
+    if (path === ANIMATION_LIBRARY) {
+      const chain = [...importers, file].join(' > ');
+      lateImports.push(`${path} must not be imported before the first screen: ${chain}`);
+    }
+    for (const imported of filesByPath.get(path) ?? []) {
+      if (!startFiles.has(imported)) {
+        startFiles.set(imported, [...importers, file]);
+      }
+    }
+  }
+}
+
+const wrong = [...wrongLayers, ...lateImports];
 if (wrong.length > 0) {
   console.error(wrong.join('\n'));
   process.exit(1);

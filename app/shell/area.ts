@@ -8,6 +8,7 @@ declare module '@platform/core/routes' {
 }
 
 export const shell: Area = {
+  widgets: { reducedMotion: () => import('./containers/ReducedMotion') },
   screens: { GameDetails: () => import('./home/HomeScreenDrawer') },
   dialogs: { APP_SHUT_DOWN: () => import('@app/ui/AppShutDown') },
 };

@@ -32,7 +32,6 @@ import { InternetCheckToast } from '@platform/ui/InternetCheckToast';
 import { NavigationContainer } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
 import { AppStateHandler } from '../containers/AppStateHandler';
 import { BackButtonBlocker } from '../containers/BackButtonBlocker';
 import { Dialogs } from '../containers/Dialogs';
@@ -132,9 +131,6 @@ export function AppContainer() {
       onStateChange={handleNavigation}
       onUnhandledAction={showMissingScreenToast}
     >
-      {/* With the phone's animations switched off, the turn would have no time ring, and emojis and
-          stories would end at once. */}
-      <ReducedMotionConfig mode={ReduceMotion.Never} />
       {!isSplashOver && <PreloadedPictures pictures={FIRST_PICTURES} />}
       <DialogBackground
         style={styles.screen}
