@@ -77,6 +77,8 @@ function Retry() {
 const styles = StyleSheet.create({
   toast: {
     position: 'absolute',
+    // Above the floating tiles of the lobby.
+    zIndex: 2,
     alignSelf: 'center',
     flexDirection: 'row',
     alignItems: 'center',
