@@ -48,13 +48,13 @@ test('the selected tab matches the visible page after scrolling and after a pres
   expect(selectedTab()).toBe('Details');
 });
 
-test('a link to the ranks selects their tab and loads the league, even if it is already open', () => {
-  render(showLeague({ id: 1 }));
-  for (const _ of ['first link', 'same link again']) {
+test('a link loads its league and keeps the selected tab while the screen is open', () => {
+  render(showLeague({ id: 1, sectionType: 'Leaderboard' }));
+  fireEvent.press(screen.getByLabelText('Details'));
+  for (const id of [1, 1, 2]) {
     jest.mocked(getTournamentDetails).mockClear();
-    screen.rerender(showLeague({ id: 1, sectionType: 'Leaderboard' }));
-    expect(selectedTab()).toBe('Leaderboard');
+    screen.rerender(showLeague({ id, sectionType: 'Leaderboard' }));
     expect(getTournamentDetails).toHaveBeenCalledTimes(1);
-    fireEvent.press(screen.getByLabelText('Details'));
+    expect(selectedTab()).toBe('Details');
   }
 });

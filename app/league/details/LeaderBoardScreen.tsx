@@ -3,7 +3,7 @@ import { ErrorView } from '@app/ui/ErrorView';
 import { PALETTE } from '@device/views/palette';
 import type { ScreenProps } from '@platform/core/area';
 import { SCREEN_WIDTH } from '@platform/core/screen';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ScreenFooter } from '../footer/ScreenFooter';
 import { loadLeagueDetails, useIsMissing } from '../leagues';
@@ -18,15 +18,21 @@ const pageOf = (name: unknown): SectionType =>
   PAGES.find((page) => page === name) ?? SectionType.Details;
 
 /** Screen of one league with the pages Details and Leaderboard, and the join or play button. */
-export default function LeaderBoardScreen(props: ScreenProps<'Leaderboard'>) {
-  // A link can open another league while this screen is open.
-  return <LeagueScreen key={String(props.route.params?.id)} {...props} />;
+export default function LeaderBoardScreen({ route }: ScreenProps<'Leaderboard'>) {
+  const { id, sectionType } = route.params ?? {};
+  const [selected, setSelected] = useState(() => pageOf(sectionType));
+  // A link can open another league while this screen is open. Only the selected page stays then.
+  return <LeagueScreen key={String(id)} {...{ route, selected, setSelected }} />;
 }
 
-function LeagueScreen({ route }: ScreenProps<'Leaderboard'>) {
-  const { id, sectionType } = route.params ?? {};
-  const tournamentId = Number(id);
-  const [selected, setSelected] = useState(() => pageOf(sectionType));
+interface Props {
+  route: ScreenProps<'Leaderboard'>['route'];
+  selected: SectionType;
+  setSelected: (page: SectionType) => void;
+}
+
+function LeagueScreen({ route, selected, setSelected }: Props) {
+  const tournamentId = Number(route.params?.id);
   const pager = useRef<ScrollView>(null);
   const isMissing = useIsMissing(tournamentId);
 
@@ -36,14 +42,8 @@ function LeagueScreen({ route }: ScreenProps<'Leaderboard'>) {
 
   // A link to this league has new parameters, even if they are equal to the previous ones. Loads the
   // details again, because the link may come from the message that the league has started.
-  const openLink = useEffectEvent(() => {
-    loadLeagueDetails(tournamentId, 'DETAILS_SCREEN');
-    const page = pageOf(sectionType);
-    setSelected(page);
-    show(page, false);
-  });
   // biome-ignore lint/correctness/useExhaustiveDependencies(route.params): see above
-  useEffect(() => openLink(), [route.params]);
+  useEffect(() => loadLeagueDetails(tournamentId, 'DETAILS_SCREEN'), [tournamentId, route.params]);
 
   const lastX = useRef(0);
   const onScroll = (x: number) => {
