@@ -1,9 +1,9 @@
 import { Modal } from 'react-native';
 import { AppColumn } from '../views/AppColumn';
 import { DeviceOverlays } from './DeviceOverlays';
-import { DoubleTapBlocker } from './DoubleTapBlocker';
 import type { ModalWindowProps } from './modalWindowTypes';
 import { useOpenWindow } from './openWindowCount';
+import { TapBlocker } from './TapBlocker';
 
 /** A transparent window above the whole app, the status bar included. */
 export function ModalWindow({ visible = true, onBack, children }: ModalWindowProps) {
@@ -20,7 +20,7 @@ export function ModalWindow({ visible = true, onBack, children }: ModalWindowPro
         {children}
         {/* This window hides the app's own toasts and alerts, so it shows them itself. */}
         <DeviceOverlays />
-        <DoubleTapBlocker />
+        <TapBlocker blocks="secondTap" />
       </AppColumn>
     </Modal>
   );

@@ -2,10 +2,10 @@ import { useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { onHardwareBack } from '../screen/hardwareBack';
 import { moveFocusInto } from '../screen/readerFocus';
-import { DoubleTapBlocker } from './DoubleTapBlocker';
 import type { ModalWindowProps } from './modalWindowTypes';
 import { useOpenWindow } from './openWindowCount';
 import { PageLayer } from './PageLayer';
+import { TapBlocker } from './TapBlocker';
 
 /** A transparent window above the whole page. */
 export function ModalWindow({ visible = true, ...window }: ModalWindowProps) {
@@ -35,7 +35,7 @@ function OpenWindow({ onBack, children }: ModalWindowProps) {
     <PageLayer level="window">
       <div ref={box} role="dialog" aria-modal="true" style={fill}>
         {children}
-        <DoubleTapBlocker />
+        <TapBlocker blocks="secondTap" />
       </div>
     </PageLayer>
   );

@@ -4,7 +4,7 @@
  */
 export const outOfReach = (isOutOfReach: boolean) => ({ inert: isOutOfReach });
 
-/** As long as `DoubleTapBlocker` blocks touches. */
+/** As long as `TapBlocker` blocks a second tap. */
 const DOUBLE_PRESS_MS = 400;
 
 /**

@@ -8,6 +8,7 @@ import type { NotificationBannerProps } from '@app/server/inAppNotifications';
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { Close } from '@app/ui/Close';
 import { ModalView } from '@app/ui/ModalView';
+import { TapBlocker } from '@device/dialogs/TapBlocker';
 import type { Draft } from '@device/network/protobuf';
 import { useBack } from '@device/screen/useBack';
 import { PALETTE } from '@device/views/palette';
@@ -16,7 +17,6 @@ import { useLazyComponent } from '@platform/core/lazyComponents';
 import { normalize } from '@platform/core/screen';
 import { dataChanged } from '@platform/core/serverData';
 import { sendAction } from '@platform/core/store';
-import { EarlyTapBlocker } from '@platform/ui/EarlyTapBlocker';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ShareWinnings } from './ShareWinnings';
@@ -89,7 +89,7 @@ export default function UserWonBanner({ details, onShown, onClose }: Notificatio
         </View>
         <Close onPress={onClose} absolutePosition={styles.close} />
         {/* The banner appears by itself, with buttons that take a fee. */}
-        <EarlyTapBlocker />
+        <TapBlocker blocks="earlyTaps" />
       </View>
     </ModalView>
   );

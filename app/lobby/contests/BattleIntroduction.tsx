@@ -5,8 +5,8 @@ import { Image } from '@app/ui/Image';
 import { ModalView } from '@app/ui/ModalView';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
+import { TapBlocker } from '@device/dialogs/TapBlocker';
 import { normalize } from '@platform/core/screen';
-import { EarlyTapBlocker } from '@platform/ui/EarlyTapBlocker';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TagText } from '../dialogs/launch/TagText';
@@ -44,7 +44,7 @@ export function BattleIntroduction({ onClose, points, thumbnail, tagText, childr
           </View>
         ))}
         {children}
-        <EarlyTapBlocker />
+        <TapBlocker blocks="earlyTaps" />
       </View>
     </ModalView>
   );

@@ -6,9 +6,9 @@ import { SheetClose } from '@app/ui/dialogs/SheetClose';
 import { sheetEdge } from '@app/ui/dialogs/sheetEdge';
 import { ModalView } from '@app/ui/ModalView';
 import { DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
+import { TapBlocker } from '@device/dialogs/TapBlocker';
 import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
-import { EarlyTapBlocker } from '@platform/ui/EarlyTapBlocker';
 import { LoadingPlaceholder } from '@platform/ui/LoadingPlaceholder';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
@@ -78,7 +78,7 @@ export default function ContestConfirmationModal({
         <PoolingConfirmation tile={tile} />
       )}
       <CommsCheckbox />
-      {isIntro && <EarlyTapBlocker />}
+      {isIntro && <TapBlocker blocks="earlyTaps" />}
     </ModalView>
   );
 }

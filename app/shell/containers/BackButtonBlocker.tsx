@@ -1,4 +1,4 @@
-import { DoubleTapBlocker } from '@device/dialogs/DoubleTapBlocker';
+import { TapBlocker } from '@device/dialogs/TapBlocker';
 import { navigationRef } from '@device/screen/navigation';
 import { normalize } from '@platform/core/screen';
 import type { NavigationState, PartialState } from '@react-navigation/native';
@@ -33,6 +33,10 @@ export function BackButtonBlocker() {
     });
   }, []);
   return closedScreens > 0 ? (
-    <DoubleTapBlocker area={{ width: CORNER, height: top + CORNER }} key={closedScreens} />
+    <TapBlocker
+      blocks="secondTap"
+      area={{ width: CORNER, height: top + CORNER }}
+      key={closedScreens}
+    />
   ) : null;
 }

@@ -1,5 +1,5 @@
 import { LobbyDialogHost } from '@app/ui/dialogs/LobbyDialogHost';
-import { DoubleTapBlocker } from '@device/dialogs/DoubleTapBlocker';
+import { TapBlocker } from '@device/dialogs/TapBlocker';
 import { navigationRef } from '@device/screen/navigation';
 import { countNewScreen, useChanges } from '@platform/core/dialogQueue';
 import { useEffect } from 'react';
@@ -29,7 +29,7 @@ export function Dialogs() {
   return (
     <>
       <LobbyDialogHost />
-      {changes > 0 && <DoubleTapBlocker key={changes} />}
+      {changes > 0 && <TapBlocker blocks="secondTap" key={changes} />}
     </>
   );
 }

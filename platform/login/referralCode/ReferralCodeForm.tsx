@@ -1,10 +1,10 @@
+import { TapBlocker } from '@device/dialogs/TapBlocker';
 import { isIos } from '@device/phone/platform';
 import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { COLORS } from '@platform/ui/colors';
-import { EarlyTapBlocker } from '@platform/ui/EarlyTapBlocker';
 import { TextInput } from '@platform/ui/fields';
 import { platformImages } from '@platform/ui/images';
 import { FONTS } from '@platform/ui/theme';
@@ -84,7 +84,7 @@ export function ReferralCodeForm({ flow, state }: Props) {
           </VXText>
         </RippleSurface>
         {/* The app may open this screen by itself, while the player is about to press "Verify" there. */}
-        <EarlyTapBlocker />
+        <TapBlocker blocks="earlyTaps" />
       </View>
     </View>
   );

@@ -1,8 +1,8 @@
+import { TapBlocker } from '@device/dialogs/TapBlocker';
 import { announce } from '@device/screen/announce';
 import { createStateHolder, useStateHolder } from '@device/tools/stateHolder';
 import { useQueuedTile } from '@platform/core/dialogQueue';
 import { normalize, portraitWidth, SCREEN_HEIGHT } from '@platform/core/screen';
-import { EarlyTapBlocker } from '@platform/ui/EarlyTapBlocker';
 import { PopupWrap, usePopupController } from '@platform/ui/popups';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
@@ -109,7 +109,7 @@ function TileContent({ isVisible, width, onAppear, announcement, children }: Til
     <>
       <Animated.View style={[StyleSheet.absoluteFill, entrance]}>{children(isShown)}</Animated.View>
       {/* The key starts a new blocker each time the tile becomes visible again. */}
-      <EarlyTapBlocker key={String(isAllowed)} />
+      <TapBlocker blocks="earlyTaps" key={String(isAllowed)} />
     </>
   );
 }
