@@ -1,7 +1,10 @@
 import { ToastAndroid } from 'react-native';
 import { openMessage, type ToastOptions } from './overlays';
 
-/** Android shows at most two lines of a toast, and cuts the rest. */
+/**
+ * Number of characters that fit into the two lines of Android's own toast. A longer text would be cut off, so
+ * the app draws its toast itself.
+ */
 const MAX_LENGTH = 60;
 
 export function showToast(

@@ -28,7 +28,7 @@ function layoutOf(gameCount: number, panelTop: number) {
   const topAbovePanel = topIn(panelTop, normalize(80));
   return {
     alone: { top: topIn(SCREEN_HEIGHT, normalize(280)), scale: 1 },
-    // Many games get smaller, so that the panel doesn't cover the last ones.
+    // Shrinks the games if they are too many for the space above the panel.
     abovePanel: {
       top: topAbovePanel,
       scale: Math.min(1, (panelTop - topAbovePanel) / height),

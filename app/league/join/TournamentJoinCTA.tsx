@@ -40,8 +40,9 @@ const WHITE: readonly ButtonState[] = ['NOTIFY', 'JOINED', 'CLOSED', 'FULL'];
 const WITHOUT_PRESS: readonly ButtonState[] = ['CLOSED', 'JOINED', 'LOADING', 'FULL'];
 
 /**
- * Returns a new key when the button begins to take a fee, or a higher one. React then creates a new button, so
- * that a press meant for the old one buys nothing. After a purchase at the full price the button stays.
+ * Returns the button's React key. It changes when the button begins to take a fee, and when the fee rises at
+ * the end of the early price. React then replaces the button, so that a press meant for the previous one buys
+ * nothing.
  */
 function keyOf(state: ButtonState, { currentDiscount }: League): string {
   if (state === BUTTON_STATE.REJOIN || state === BUTTON_STATE.NOTIFY) {

@@ -48,7 +48,10 @@ interface Link {
   awaitedSince: number;
   /** Returns whether the player has pressed no button that starts a game since then. */
   isLatestPress: () => boolean;
-  /** The player who was on the home screen then. The link doesn't open for another one. */
+  /**
+   * Id of the player on whose home screen the link waits. The link doesn't open for another player. Undefined
+   * until a home screen is ready.
+   */
   userId?: string;
 }
 
