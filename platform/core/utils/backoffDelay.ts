@@ -11,5 +11,6 @@ export function backoffDelay(
   first = FIRST_PAUSE_MS,
   longest = MAX_PAUSE_MS,
 ): number {
-  return Math.min(first * 2 ** (failures - 1), longest) * (1 - Math.random() / 2);
+  const pause = Math.min(first * 2 ** (failures - 1), longest);
+  return Math.round(pause * (1 - Math.random() / 2));
 }
