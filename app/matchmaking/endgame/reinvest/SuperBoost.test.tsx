@@ -91,6 +91,20 @@ test('a new attempt closes the toast about the failed one', async () => {
   expect(screen.queryByText('Transfer Unsuccessful')).toBeNull();
 });
 
+test('a refused transfer is unsuccessful, and is not sent again', async () => {
+  render(
+    <>
+      <SuperBoost {...offer} />
+      <DeviceOverlays />
+    </>,
+  );
+  const refusal = { isError: true, isAnswered: true, status: 400, message: '' } as const;
+  jest.mocked(reinvestApi).mockResolvedValue(refusal);
+  await press('Yes, Boost!');
+  expect(reinvestApi).toHaveBeenCalledTimes(1);
+  screen.getByText('Transfer Unsuccessful');
+});
+
 test.each([
   ['has arrived, the second one confirms the transfer', true, /^You received/],
   ['may have arrived, the app does not call the transfer unsuccessful', false, /not confirmed/],

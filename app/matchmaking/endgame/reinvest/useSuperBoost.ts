@@ -111,9 +111,10 @@ export function useSuperBoost({
     const wasAway = createAwayCheck();
     const transfer = { tId: `CG_${offer.battleId}` };
     let result = await reinvestApi(transfer);
-    const isUnconfirmed = result.isError;
-    // The server may have moved the money although the reply was lost. If the player still waits, ask again.
-    if (result.isError && !isUnmounted.current && !wasAway()) {
+    // Without a reply, or after an error of the server, the money may have moved. If the player still waits, ask
+    // again.
+    const isUnconfirmed = result.isError && (result.status ?? 500) >= 500;
+    if (isUnconfirmed && !isUnmounted.current && !wasAway()) {
       result = await reinvestApi(transfer, REPEAT_TIMEOUT_MS);
     }
     disableActions(false);
