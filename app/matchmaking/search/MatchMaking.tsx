@@ -45,9 +45,10 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
   const isPlainBattle = !isContest && !isLeague;
   // League games are already paid for. Until a battle is joined, only the lobby's list has its fee.
   const isFree = isLeague || (battleTemplate?.entryFee ?? tile?.entryValue) === 0;
-  const losesSeat = Boolean(
-    battleTemplate?.allUsersRequiredToStart ?? tile?.allUsersRequiredToStart,
-  );
+  // Contests and leagues can't be cancelled: their search continues, so there is no refund.
+  const losesSeat =
+    isPlainBattle &&
+    Boolean(battleTemplate?.allUsersRequiredToStart ?? tile?.allUsersRequiredToStart);
 
   useNetworkTracking();
   // The back button works only after the search has ended. Until then, it does nothing.
