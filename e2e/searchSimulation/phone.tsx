@@ -38,6 +38,8 @@ interface Route {
 
 const LOBBY: Route = { name: ROUTE_NAMES.Lobby, key: 0, params: {} };
 let route = LOBBY;
+/** Key of the newest screen. As in the real navigation, no two screens have the same key. */
+let lastKey = LOBBY.key;
 const routeListeners = new Set<() => void>();
 const { platformConfig } = KivoraPlatform;
 KivoraPlatform.initialize({ ...platformConfig, urls: { ...platformConfig.urls, BASE_URL } });
@@ -49,7 +51,8 @@ KivoraPlatform.setNavigationRef({
     // Does nothing, because it is only called to open the lobby when the lobby is already open.
     dispatch() {},
     resetRoot({ routes: [{ name, params = {} }] }: { routes: [Route] }) {
-      route = name === ROUTE_NAMES.Home ? LOBBY : { name, params, key: route.key + 1 };
+      lastKey += 1;
+      route = name === ROUTE_NAMES.Home ? LOBBY : { name, params, key: lastKey };
       for (const notify of routeListeners) {
         notify();
       }
