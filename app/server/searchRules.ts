@@ -277,8 +277,8 @@ export function withoutLeave(
   const isAnswered =
     isStillSearching !== undefined && intent?.isLeaving && intent.id === leave.battleId;
   const nextIntent = isStillSearching && intent ? { ...intent, isLeaving: false } : undefined;
-  // A join for another battle was sent since "nothing". The next "nothing" may still be from before it,
-  // and `applyIdleStatus` recognises that only in this state.
+  // A join for another battle was sent since the last status, "nothing". The next "nothing" may still be
+  // from before that join. `applyIdleStatus` recognises this only if the state is still `nothing`.
   const isJoined =
     status.state === 'nothing' &&
     intent?.id !== leave.battleId &&
@@ -361,7 +361,8 @@ export function applyStatus(
   return {
     ...next,
     intent: { ...intent, stage: state, isLeaving },
-    // The player may have dropped this search and pressed Play again. Then its match is played, too.
+    // The player may have pressed Play again after the promise of a refund. This cancels the promise: a
+    // match that is found is played.
     pendingJoins: next.pendingJoins.map((join) =>
       join.battleId === id ? { ...join, isRefundPromised: false } : join,
     ),
