@@ -28,12 +28,9 @@ import { createStaticNavigation } from '@react-navigation/native';
 import { act, render, renderHook } from '@testing-library/react-native';
 import { createElement } from 'react';
 import { SCREEN } from '../vocabulary';
-import {
-  type CheckRequest,
-  createFeeCheck,
-  createJoinChecks,
-  type LocationQuestion,
-} from './joinChecks';
+import type { CheckRequest } from './checkRequest';
+import { createFeeCheck } from './feeCheck';
+import { createJoinChecks, type LocationQuestion } from './joinChecks';
 
 jest.mock('@device/phone/appState');
 const { leaveApp, returnToApp } = jest.requireMock('@device/phone/appState');

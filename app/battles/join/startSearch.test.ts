@@ -2,6 +2,7 @@ import { resetToScreen } from '@app/navigation/actions';
 import { WALLET_TYPE } from '@app/protocol/lobby/vocabulary';
 import { reloadBattles } from '@app/server/battles';
 import { LOBBY_ACTIONS } from '@app/store/actions';
+import { updateDialogAction } from '@app/store/dialogs';
 import { playerMemory } from '@app/store/playerMemory';
 import { rootStore } from '@app/store/rootStore';
 import type { Battle } from '@app/store/slices/cashGame';
@@ -28,6 +29,15 @@ const tile = {
 const store = (change: Partial<Battle>) =>
   sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, [{ ...tile, ...change }]);
 
+const press = (shown: Partial<Battle> = {}) =>
+  startSearch({
+    tile: { ...tile, ...shown },
+    report: { sufficientBalance: false, source: '', templateStatus: '', index: 0 },
+    ignoreContestConfirmation: false,
+    runChecksBeforeJoin: createJoinChecks((question) => question?.onLocationValidated(true)),
+    setIsLoading: () => {},
+  });
+
 const credits = { showCurrencyUsageModal: true, walletApplied: 4 };
 
 test.each<[string, Partial<Battle>, Partial<Battle>, object]>([
@@ -48,17 +58,28 @@ test.each<[string, Partial<Battle>, Partial<Battle>, object]>([
     return true;
   });
   store(shown);
-  startSearch({
-    tile: { ...tile, ...shown },
-    report: { sufficientBalance: false, source: '', templateStatus: '', index: 0 },
-    ignoreContestConfirmation: false,
-    runChecksBeforeJoin: createJoinChecks((question) => question?.onLocationValidated(true)),
-    setIsLoading: () => {},
-  });
+  press(shown);
   await new Promise((resolve) => setTimeout(resolve, 200));
   expect({
     searches: jest.mocked(resetToScreen).mock.calls.length,
     toasts: jest.mocked(ShowToast).mock.calls.length,
     dialog: rootStore.getState().modal.name,
   }).toEqual({ searches: 0, toasts: 0, dialog: 'NONE', ...effects });
+});
+
+test('a player who still lacks money is offered to add some, even if the balance does not arrive', async () => {
+  jest.useFakeTimers();
+  updateDialogAction('NONE');
+  jest.mocked(get).mockImplementation(async ({ url }) => {
+    if (url.includes('currentBalance')) {
+      await new Promise(() => {});
+    }
+    return { success: true, status: 200, body: {} };
+  });
+  jest.mocked(reloadBattles).mockResolvedValue(true);
+  store({});
+  press();
+  await jest.advanceTimersByTimeAsync(11_000);
+  expect(rootStore.getState().modal.name).toBe('LOW_BALANCE');
+  jest.useRealTimers();
 });

@@ -15,7 +15,8 @@ import { sendAction } from '@platform/core/store';
 import { kindOf, searchStateOf } from '../cards/battleState';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { SCREEN } from '../vocabulary';
-import { CHECK_EVENT, type CheckRequest, mustConfirmCredits } from './joinChecks';
+import { CHECK_EVENT, type CheckRequest } from './checkRequest';
+import { mustConfirmCredits } from './feeCheck';
 import { startPress } from './latestPress';
 import { missingMoney } from './missingMoney';
 
@@ -90,13 +91,11 @@ export function startSearch(press: Press): void {
  */
 export function priceForChecks(tile: Battle, mustConfirm = mustConfirmCredits) {
   const readTile = () => rootStore.getState().cashGame.battles[tile.battleID] ?? tile;
-  let isOutdated = false;
-  // For discount credits, only the list of battles tells how much is missing. If it can't be loaded, lets
-  // the server decide: the player may have got the money since.
-  const findMissingMoney = () => (isOutdated ? 0 : missingMoney(rootStore.getState(), readTile()));
+  const findMissingMoney = () => missingMoney(rootStore.getState(), readTile());
   const reloadPrice = async () => {
-    isOutdated = true;
-    isOutdated = !(await reloadBattles());
+    if (!(await reloadBattles())) {
+      return undefined;
+    }
     const { walletApplied } = readTile();
     // Without the credits that the button has shown, the battle costs more cash.
     return { walletApplied, confirmPayment: [tile, readTile()].some(mustConfirm) };

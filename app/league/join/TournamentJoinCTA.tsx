@@ -1,4 +1,4 @@
-import type { CheckRequest } from '@app/battles/join/joinChecks';
+import type { CheckRequest } from '@app/battles/join/checkRequest';
 import { createWaitingCheck, startPress } from '@app/battles/join/latestPress';
 import { type JoinControlProps, withJoinHoc } from '@app/battles/join/withJoinHoc';
 import { SCREEN } from '@app/battles/vocabulary';
@@ -83,7 +83,6 @@ const JoinButton = withJoinHoc(function JoinButton({
   const buyEntry = () => {
     const press = { tournamentId, league, buttonState: state, finalFee, source };
     const currentOffer = () => offerSince(league, readLeague(tournamentId));
-    let hasCurrentPrice = false;
     runChecksBeforeJoin({
       gameID: league.gameId ?? 0,
       battleId: String(tournamentId),
@@ -92,12 +91,12 @@ const JoinButton = withJoinHoc(function JoinButton({
       walletApplied: dcsUsed,
       addCashRequired: missingMoney,
       hasSufficientBalance,
-      // The server calculates the missing money, and sends it with the league's details. Without them,
-      // lets the server decide: the player may have added money since.
-      findMissingMoney: () => (hasCurrentPrice ? currentOffer().missingMoney : 0),
+      findMissingMoney: () => currentOffer().missingMoney,
       async reloadPrice() {
         const detailsSource = `${LB_DETAIL_SOURCE.JOIN_CTA}${source}_`;
-        hasCurrentPrice = await getTournamentDetails({ tournamentId, source: detailsSource });
+        if (!(await getTournamentDetails({ tournamentId, source: detailsSource }))) {
+          return undefined;
+        }
         const { dcsUsed, confirmPayment } = currentOffer();
         return { walletApplied: dcsUsed, confirmPayment };
       },

@@ -1,5 +1,5 @@
 import { classicHowToPlayAsset, fastHowToPlayAsset, lobbyImages } from '@app/assets/images';
-import { createFeeCheck } from '@app/battles/join/joinChecks';
+import { createFeeCheck } from '@app/battles/join/feeCheck';
 import { createWaitingCheck } from '@app/battles/join/latestPress';
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';

@@ -1,4 +1,5 @@
 import { network } from '@app/assets/images';
+import { checkFee } from '@app/battles/join/feeCheck';
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
@@ -18,7 +19,6 @@ import { isAway } from '@device/phone/absence';
 import { announce } from '@device/screen/announce';
 import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
-import { ShowToast } from '@platform/core/utils/messages';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { MixpanelEvents } from '../events';
 import { UpDownCounter } from '../search/UpDownCounter';
@@ -58,11 +58,9 @@ export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANC
       return;
     }
     isDone.current = true;
-    const fee = currentFee();
-    if (fee === paidFee || [fee, paidFee].includes(undefined)) {
+    if (paidFee === undefined || checkFee({ entryValue: paidFee, findFee: currentFee })) {
       rematch(onClose);
     } else {
-      ShowToast(`The entry fee is ₹${fee} now`);
       onClose();
     }
   };

@@ -40,7 +40,8 @@ export class ConnectionCheck {
     retryCrossed: false,
   });
   private retryCount = 0;
-  private wasAway = createAwayCheck();
+  /** Returns whether the player has been away for a longer time since the last `start` or `retry`. */
+  wasAway = createAwayCheck();
   private recheck: ReturnType<typeof setTimeout> | undefined;
 
   constructor(

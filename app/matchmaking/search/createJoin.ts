@@ -1,4 +1,4 @@
-import { createFeeCheck } from '@app/battles/join/joinChecks';
+import { createFeeCheck } from '@app/battles/join/feeCheck';
 import { showToastAndGoToLobby } from '@app/server/closeSearchScreen';
 import { dropSearch, isJoinPending, joinWhenFree, requestSearch } from '@app/server/playerSearch';
 import {
@@ -10,7 +10,6 @@ import {
 import { subjectId } from '@app/server/searchRules';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
-import { createAwayCheck } from '@device/phone/absence';
 import { noop } from '@platform/core/store';
 import { ConnectionCheck } from './ConnectionCheck';
 import { preloadTableScreen } from './preloadTableScreen';
@@ -32,7 +31,6 @@ export function createJoin(params: SearchParams) {
   const checkFee = createFeeCheck(battleId ?? '');
   let attempt = 0;
   let isClosed = false;
-  let wasAway = createAwayCheck();
   const isJoinNeeded = () => isJoinPending(attempt);
   const opened = readSearch(params);
   /** The battle may leave the lobby's list before the player searches again. */
@@ -58,11 +56,10 @@ export function createJoin(params: SearchParams) {
   };
   const connectionCheck = new ConnectionCheck(isJoinNeeded, async () => {
     const ownAttempt = attempt;
-    const wasAwayBeforeJoin = createAwayCheck();
     if (await preloadTableScreen(isJoinNeeded)) {
       await joinWhenFree(ownAttempt, async (shouldContinue) => {
         // A player who returns hours later no longer expects the join, which takes the fee.
-        if (wasAwayBeforeJoin()) {
+        if (connectionCheck.wasAway()) {
           showToastAndGoToLobby(JOIN_FAILED);
           return 'refused';
         }
@@ -84,7 +81,6 @@ export function createJoin(params: SearchParams) {
   /** Closes dialogs about the previous search and starts a new one. */
   const start = () => {
     updateDialogAction(MODAL_TYPE.NONE, {});
-    wasAway = createAwayCheck();
     attempt = requestSearch(subjectId(battleId, tournamentId), canLeave());
     connectionCheck.start();
   };
@@ -94,8 +90,7 @@ export function createJoin(params: SearchParams) {
     connectionCheck,
     start,
     hasEnded,
-    /** Returns whether the player has been away for a longer time since the latest start. */
-    wasAway: () => wasAway(),
+    wasAway: () => connectionCheck.wasAway(),
     /** Searches again after a search has ended. May ask first, because the fee is taken again. */
     async startAgain(clearPrevious = noop) {
       const isConfirmed = await checkFee();

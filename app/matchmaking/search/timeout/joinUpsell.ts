@@ -1,5 +1,5 @@
 import { MixpanelEvents as BattleEvents } from '@app/battles/events';
-import { CHECK_EVENT } from '@app/battles/join/joinChecks';
+import { CHECK_EVENT } from '@app/battles/join/checkRequest';
 import { hasLocation, priceForChecks } from '@app/battles/join/startSearch';
 import type { JoinControlProps } from '@app/battles/join/withJoinHoc';
 import type { UpsellButtonsProps } from '@app/battles/upsellButtons';
