@@ -14,7 +14,7 @@ const androidOptions = {
 
 module.exports = {
   // The first test of a file also loads the tested code, which takes long on a busy machine.
-  testTimeout: 20_000,
+  testTimeout: 60_000,
   projects: [
     {
       displayName: 'phone',

@@ -31,6 +31,10 @@ function runCode(): void {
   globalThis.expo.modules = expoModules() as never;
   globalThis.expo.reloadAppAsync = restartCode;
   require('../../index');
+  // Compiles the first screens before the app requests its session. On a busy machine, compiling
+  // them takes longer than the 20 s that the app waits for the reply.
+  require('@app/shell/home/HomeScreenDrawer');
+  require('@app/lobby/home/FreeGameLobby');
   buildScreen();
 }
 

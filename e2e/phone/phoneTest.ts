@@ -1,6 +1,5 @@
 import type { ReactTestInstance } from 'react-test-renderer';
 import type { Control } from '../openBackend';
-import { TIMEOUT_MS } from '../timeouts';
 import { killApp, testingLibrary } from './app';
 import { resetFiles } from './nativeMocks/files';
 import { PERMISSIONS } from './nativeMocks/permissions';
@@ -24,7 +23,13 @@ export { phone } from './nativeMocks/phone';
 export type { PhoneTestEnvironment } from './testEnvironment';
 
 /** Enough for a test on the slowest machine, including the time to compile the app's code. */
-const TEST_TIMEOUT_MS = 600_000;
+const TEST_TIMEOUT_MS = 1_200_000;
+
+/**
+ * Enough for a step that opens a screen and compiles its code. Steps end as soon as the expected
+ * element appears, so a long timeout delays only failures.
+ */
+const STEP_TIMEOUT_MS = 300_000;
 
 /**
  * Defines a test of the whole app as it runs on Android, with a new phone and backend. The test
@@ -73,7 +78,7 @@ async function exceptions(control: Control): Promise<unknown[]> {
 }
 
 async function eventually<Found>(problem: string, find: () => Found | undefined): Promise<Found> {
-  const end = Date.now() + TIMEOUT_MS;
+  const end = Date.now() + STEP_TIMEOUT_MS;
   while (Date.now() < end) {
     const found = find();
     if (found) {

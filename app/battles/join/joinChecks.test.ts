@@ -23,10 +23,14 @@ import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { errorMessage } from '@platform/core/texts/errorMessage';
 import { initOstraKycCheck } from '@platform/kyc/kycCheck';
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { createStaticNavigation } from '@react-navigation/native';
+import {
+  createNavigatorFactory,
+  createStaticNavigation,
+  TabRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
 import { act, render, renderHook } from '@testing-library/react-native';
-import { createElement } from 'react';
+import { createElement, Fragment, type ReactNode } from 'react';
 import { SCREEN } from '../vocabulary';
 import type { CheckRequest } from './checkRequest';
 import { createFeeCheck } from './feeCheck';
@@ -349,11 +353,17 @@ test('in the free build, too few credits stop the join, and credits just won cou
   mockIsFree = false;
 });
 
+/** Creates tabs without the library's views, which take long to compile on a busy machine. */
+const createTabs = createNavigatorFactory((props: { children: ReactNode }) => {
+  const tabs = useNavigationBuilder(TabRouter, props);
+  const screens = tabs.state.routes.map(({ key }) => tabs.descriptors[key]?.render());
+  return tabs.render(createElement(Fragment, null, ...screens));
+});
 const EmptyScreen = () => null;
 const Navigation = createStaticNavigation(
-  createBottomTabNavigator({
+  createTabs({
     screens: {
-      GameDetails: createBottomTabNavigator({
+      GameDetails: createTabs({
         screens: { Lobby: EmptyScreen, MyWallet: EmptyScreen },
       }),
       AddCash: EmptyScreen,
