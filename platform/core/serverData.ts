@@ -213,6 +213,7 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
       startIfNeeded();
     }
   });
+  // Replaces a lost request for data that doesn't change with a new connection.
   events.on('connection', () => {
     if (progress.isRunning && !changesAfter.includes('connection')) {
       startIfNeeded();
