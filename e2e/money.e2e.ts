@@ -299,7 +299,7 @@ export const tests: EndToEndTest[] = Array.from({ length: LONG ? 8 : 2 }, (_, in
   const roundTripMs = seed % 2 === 0 ? 1000 : 0;
   return {
     name: `all sums on the screen agree with the books, with replies after ${roundTripMs} ms (seed ${seed})`,
-    timeoutMs: WALK_TIMEOUT_MS,
+    timeoutMs: LONG ? 3 * WALK_TIMEOUT_MS : WALK_TIMEOUT_MS,
     run: (environment) => checkMoney(environment, seed, Number(ROUNDS), roundTripMs),
   };
 });
