@@ -169,7 +169,7 @@ export const tests: EndToEndTest[] = [
     name: 'a refused app version can be updated while the update screen is open below the dialog',
     async run(environment) {
       await offerPackage(environment, { mandatoryUpdateVersion: NEXT });
-      const refusal = { path: 'bfm/api/currentBalance', status: 200, body: REFUSED, delay: 3000 };
+      const refusal = { path: 'api/user/hamburger', status: 200, body: REFUSED, delay: 3000 };
       await environment.control('fail', refusal);
       // The dialog and the screen both download the digest. Slowly, so that they do it while the
       // installer verifies the package.
