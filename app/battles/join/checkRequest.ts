@@ -23,7 +23,7 @@ export interface CheckRequest {
    */
   reloadPrice?: () => Promise<Pick<CheckRequest, 'walletApplied' | 'confirmPayment'> | undefined>;
   confirmPayment?: boolean;
-  /** One of `SCREEN`, or the `source` of an upsell button. */
+  /** Where the player has pressed: one of `SCREEN`, or the `source` of an upsell button. */
   screen: string;
   /** Shows or hides the loader of the button. */
   setIsLoading: (isLoading: boolean) => void;

@@ -53,7 +53,7 @@ export function PerformanceCard({ type, stats, cta, info, unclaimed = 0, onPress
       {content}
     </RippleSurface>
   ) : (
-    // Not a `RippleSurface`, which would cut off the text of `InfoTooltip`.
+    // A `RippleSurface` would cut off the text of `InfoTooltip`.
     <View style={styles.card}>{content}</View>
   );
 }
