@@ -25,7 +25,7 @@ export function purpleRays(width: number, height: number, x: number, y: number):
   ]);
   const reach = width + height;
   const rays = Array.from({ length: 14 }, (_, index) => {
-    const [from, to] = [index, index + 0.42].map((step) => (step / 14) * 2 * Math.PI);
+    const [from, to] = [index + 0.29, index + 0.71].map((step) => (step / 14) * 2 * Math.PI);
     const end = (angle = 0) => `${x + reach * Math.cos(angle)} ${y + reach * Math.sin(angle)}`;
     return path(`M${x} ${y}L${end(from)}L${end(to)}z`, lilac.base, { 'fill-opacity': 0.28 });
   });
