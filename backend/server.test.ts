@@ -1,4 +1,5 @@
 import { once } from 'node:events';
+import { request } from 'node:http';
 import { connect } from 'node:net';
 import { WebSocket } from 'ws';
 import { type Backend, startBackend } from './server';
@@ -34,8 +35,6 @@ test.each(['/hot', '/message', '/table', '/lobby'])(
 );
 
 const LARGE = 1_500_000;
-const post = (path: string, body: BodyInit) =>
-  fetch(backend.url + path, { method: 'POST', body, duplex: 'half' } as RequestInit);
 
 test.each([
   ['/kyc/base/app/v1/trace', 'with its length', 413],
@@ -43,13 +42,18 @@ test.each([
   ['/api/v2/uploadGameLogs', 'with its length', 400],
   ['/api/v2/uploadGameLogs', 'in chunks', 413],
 ] as const)('a large body for %s, sent %s, gets status %i', async (path, way, expected) => {
-  const text = JSON.stringify('x'.repeat(LARGE));
-  const body = way === 'with its length' ? text : new Blob([text]).stream();
-  expect((await post(path, body)).status).toBe(expected);
+  const headers = way === 'in chunks' ? { 'Transfer-Encoding': 'chunked' } : {};
+  const post = request(backend.url + path, { method: 'POST', headers });
+  const replied = once(post, 'response');
+  // After its reply the backend closes the connection, even if the body is still being sent.
+  post.on('error', () => {});
+  post.end(JSON.stringify('x'.repeat(LARGE)));
+  expect((await replied)[0].statusCode).toBe(expected);
 });
 
 test.each(['null', '5', '{'])('the body %s is refused with status 400', async (body) => {
-  expect((await post('/google/token', body)).status).toBe(400);
+  const { status } = await fetch(`${backend.url}/google/token`, { method: 'POST', body });
+  expect(status).toBe(400);
 });
 
 test('a socket is closed after a frame above the size limit', async () => {
