@@ -42,12 +42,12 @@ const battleList = keepCurrent({
     dispatchAction(apiInProgress(LOBBY_ACTIONS.FETCH_GAME_DETAIL));
     return requestBattles(request.gameId);
   },
-  save(result) {
-    if (result.isError) {
-      dispatchAction(apiFailed(LOBBY_ACTIONS.FETCH_GAME_DETAIL, result.message));
-    } else {
+  save(result, isReplaced) {
+    if (!result.isError) {
       storeBattleList(result.data);
       wasAway = createAwayCheck(0);
+    } else if (!isReplaced) {
+      dispatchAction(apiFailed(LOBBY_ACTIONS.FETCH_GAME_DETAIL, result.message));
     }
     return !result.isError;
   },

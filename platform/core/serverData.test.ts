@@ -100,7 +100,7 @@ test.each([
   expect(await result).toBe('new');
 });
 
-test('a request from before a new connection is replaced, and its reply ignored', async () => {
+test('a request from before a new connection is replaced, and its late reply ignored', async () => {
   const { data, reply, saved } = openData();
   void data.reload();
   dataChanged('connection');
@@ -109,18 +109,27 @@ test('a request from before a new connection is replaced, and its reply ignored'
   expect(saved).toEqual(['new']);
 });
 
-test('a screen that opens does not wait for a request whose reply is lost', async () => {
-  const { data, reply, count, saved } = openData();
-  const first = data.load();
-  await jest.advanceTimersByTimeAsync(9999);
-  void data.load();
-  expect(count()).toBe(1);
-  await jest.advanceTimersByTimeAsync(1);
-  void data.load();
-  await reply(1, 'new');
-  await reply(0, 'old');
-  expect([await first, saved]).toEqual(['new', ['new']]);
-});
+test.each([
+  ['ignored after the new one', [1, 0], ['new']],
+  ['stored until the new one arrives', [0, 1], ['old', 'new']],
+])(
+  'a screen that opens replaces a request after 15 s, and the old reply is %s',
+  async (_, order, expected) => {
+    const { data, reply, count, saved } = openData();
+    const first = data.load();
+    await jest.advanceTimersByTimeAsync(14_999);
+    void data.load();
+    expect(count()).toBe(1);
+    await jest.advanceTimersByTimeAsync(1);
+    void data.load();
+    for (const index of order) {
+      await reply(index, ['old', 'new'][index] ?? '');
+      await jest.advanceTimersByTimeAsync(1000);
+      void data.load();
+    }
+    expect([await first, saved]).toEqual(['new', expected]);
+  },
+);
 
 test('data that no screen needs waits for the next visit', async () => {
   let isNeeded = true;

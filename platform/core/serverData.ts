@@ -10,8 +10,9 @@
  * - Two requests for the same data never run at the same time. If the data may have changed while a
  *   request was running, its reply may be older than the change, so another request follows.
  * - A request from before a new connection has probably been lost. A new one replaces it at once,
- *   and its reply is ignored. The same applies to a request that has run for 10 s, but only when the
- *   data is requested again.
+ *   and its reply is ignored.
+ * - A request that has run for 15 s is also replaced, but only when the data is requested again. The server
+ *   may just be slow, so its reply is still stored, unless that of a newer request has arrived.
  * - `load` and `reload` never return a result from before the change: their promises wait for the
  *   request that follows or replaces theirs.
  * - At sign-out all requests and repetitions for the player's data end. Until the next sign-in, events
@@ -60,14 +61,20 @@ export function dataChanged(event: DataEvent): void {
 }
 
 const SHARED_MS = 1000;
-/** A request without a reply after this time has probably been lost. */
-const MAX_SHARED_MS = 10_000;
+/**
+ * A request without a reply after this time has probably been lost. Shorter than the timeout of the session
+ * check at the start, after which the player presses Retry: then the lobby must not wait for a lost request.
+ */
+const MAX_SHARED_MS = 15_000;
 
 interface Description<Result> {
   /** Must not reject. */
   request: () => Promise<Result>;
-  /** Stores the result, and returns whether it contains the data. */
-  save: (result: Result) => boolean;
+  /**
+   * Stores the result, and returns whether it contains the data. If `isReplaced` is true, a newer request is
+   * running, so the player must not see a failure.
+   */
+  save: (result: Result, isReplaced: boolean) => boolean;
   /** Events after which the data may have changed. */
   changesAfter: readonly DataEvent[];
   /**
@@ -95,7 +102,7 @@ export interface ServerData<Result> {
 }
 
 interface Progress<Result> {
-  /** The request whose reply will be stored, or was stored last. */
+  /** The newest request. */
   latest?: Promise<Result>;
   /** Settles `latest` with the result of the request that replaces it. */
   replaceWith?: (next: Promise<Result>) => void;
@@ -108,6 +115,8 @@ interface Progress<Result> {
   isOutdated: boolean;
   /** When the latest request began, on the monotonic clock. */
   startedAt: number;
+  /** Replies to replaced requests that began at this time or earlier are ignored. */
+  ignoredUntil: number;
   /** Consecutive failures. */
   failures: number;
   retryTimer?: ReturnType<typeof setTimeout>;
@@ -125,6 +134,7 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
     sharedMs: SHARED_MS,
     isOutdated: false,
     startedAt: 0,
+    ignoredUntil: -1,
     failures: 0,
     retryTimer: undefined,
   }));
@@ -135,7 +145,10 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
     const sharedMs = progress.latest ? SHARED_MS : firstSharedMs;
     const reply: Promise<Result> = lifetime.settleUnlessEnded(request()).then((result) => {
       if (progress.latest === latest) {
-        finish(save(result));
+        finish(save(result, false));
+      } else if (startedAt > progress.ignoredUntil) {
+        progress.ignoredUntil = startedAt;
+        save(result, true);
       }
       // Waits for the next request if one has replaced or followed this one.
       return progress.latest === latest ? result : (progress.latest ?? result);
@@ -163,6 +176,7 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
 
   function finish(hasData: boolean): void {
     progress.isRunning = false;
+    progress.ignoredUntil = progress.startedAt;
     if (!hasData || !progress.isOutdated) {
       progress.isAwaited = false;
     }
@@ -175,6 +189,7 @@ export function keepCurrent<Result>(description: Description<Result>): ServerDat
   }
 
   function startIfNeeded(): void {
+    progress.ignoredUntil = progress.startedAt;
     if (isNeeded() || progress.isAwaited) {
       void start();
     } else {
