@@ -7,6 +7,7 @@ import { dropSearch, playerSearch } from '@app/server/playerSearch';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
+import { isMatched } from '@app/store/searchStatus';
 import { useStateHolder } from '@device/tools/stateHolder';
 import { useEffect, useRef, useState } from 'react';
 import { MixpanelEvents } from '../events';
@@ -92,6 +93,11 @@ export function useSearch(params: SearchParams) {
 
   useEffect(() => {
     const { battleId, tournamentId, callJoinApi = true } = route.current;
+    const isFound = intentFor(route.current)?.stage === 'matched';
+    if (isFound && isMatched(rootStore.getState().gameSearch.status)) {
+      // The server has reported a running game since the player pressed Play. Its table opens, so don't join.
+      return join.stop;
+    }
     if (callJoinApi && (battleId !== undefined || tournamentId !== undefined)) {
       join.start();
     } else if (!lastIntent.current) {
