@@ -1,8 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import { onScreenChange } from './runningGame';
-import type { DataEvent } from './serverData';
-import { useDataEvent } from './useDataEvent';
+import { type DataEvent, onDataEvent } from './serverData';
 
 /**
  * Returns a function that tells whether the component's screen is the topmost one. Always true for
@@ -34,6 +33,18 @@ export function useRetry(
       retry();
     }
   });
-  useDataEvent([...new Set<DataEvent>(['online', 'connection', ...reloadAfter])], check);
-  useEffect(() => onScreenChange(() => check()), []);
+  const [events] = useState(() => new Set<DataEvent>(['online', 'connection', ...reloadAfter]));
+  // Each image uses this hook, but only images that have failed need the events.
+  const isListening = hasFailed || reloadAfter.length > 0;
+  useEffect(() => {
+    if (!isListening) {
+      return undefined;
+    }
+    const stopEvents = onDataEvent([...events], (event) => check(event));
+    const stopScreens = onScreenChange(() => check());
+    return () => {
+      stopEvents();
+      stopScreens();
+    };
+  }, [isListening, events]);
 }
