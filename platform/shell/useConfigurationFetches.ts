@@ -11,8 +11,8 @@ import { useEffect } from 'react';
 
 /**
  * Loads the update file and the app's configuration file when the app starts, and the player's
- * banners and the profile for the menu after a sign-in. Failed requests are repeated, and later
- * changes are loaded, as `serverData.ts` explains.
+ * banners and the profile for the menu after a sign-in. Failed requests are repeated, as `serverData.ts`
+ * explains. The menu requests the profile again when it opens.
  */
 export function useConfigurationFetches(isUserLoggedIn: boolean) {
   useEffect(() => {
