@@ -12,7 +12,7 @@
  * - A request from before a new connection has probably been lost. A new one replaces it at once,
  *   and its reply is ignored.
  * - A request that has run for 15 s is also replaced, but only when the data is requested again. The server
- *   may just be slow, so its reply is still stored, unless that of a newer request has arrived.
+ *   may just be slow, so its reply is still stored, unless a newer one has arrived.
  * - `load` and `reload` never return a result from before the change: their promises wait for the
  *   request that follows or replaces theirs.
  * - At sign-out all requests and repetitions for the player's data end. Until the next sign-in, events
@@ -115,7 +115,10 @@ interface Progress<Result> {
   isOutdated: boolean;
   /** When the latest request began, on the monotonic clock. */
   startedAt: number;
-  /** Replies to replaced requests that began at this time or earlier are ignored. */
+  /**
+   * The reply to a replaced request is ignored if the request began at this time or earlier: a newer reply has
+   * arrived, or the data may have changed since.
+   */
   ignoredUntil: number;
   /** Consecutive failures. */
   failures: number;

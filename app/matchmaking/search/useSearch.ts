@@ -95,7 +95,8 @@ export function useSearch(params: SearchParams) {
     const { battleId, tournamentId, callJoinApi = true } = route.current;
     const isFound = intentFor(route.current)?.stage === 'matched';
     if (isFound && isMatched(rootStore.getState().gameSearch.status)) {
-      // The server has reported a running game since the player pressed Play. Its table opens, so don't join.
+      // Each press on Play clears `gameSearch`, so the server has reported a running game since. Its table opens
+      // now, and a join would be refused.
       return join.stop;
     }
     if (callJoinApi && (battleId !== undefined || tournamentId !== undefined)) {
